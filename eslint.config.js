@@ -1,0 +1,78 @@
+const expo = require('eslint-config-expo/flat');
+
+// The floors of the house, from the top. Imports go down, never up.
+const floors = [
+  'App',
+  'routes',
+  'components/Pages',
+  'components/Shop',
+  'contexts',
+  'components/Shared',
+  'stores',
+  ['services', 'analytics'],
+  'theme',
+  'platform',
+  'utils',
+  'config',
+].map((floor) => [floor].flat());
+
+const only = (floor, upper) => ({
+  files: floor.map((name) => `src/${name}/**/*.{ts,tsx}`),
+  ignores: ['**/*.test.*', 'src/routes/navigationRef.ts'],
+  rules: {
+    '@typescript-eslint/no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          ...elsewhere,
+          {
+            // The navigation reference is a leaf that anyone may use; types bind nobody.
+            regex: `^@/(${upper.flat().join('|')})(/(?!navigationRef)|$)`,
+            allowTypeImports: true,
+            message: 'Imports go down the house, see eslint.config.js.',
+          },
+        ],
+        paths: kit,
+      },
+    ],
+  },
+});
+
+const elsewhere = [
+  {
+    regex: `^(\\.\\./)+(${floors.flat().join('|')})/`,
+    message: 'Another room is reached by "@/…".',
+  },
+  { regex: '^axios', allowTypeImports: true, message: 'Use @/platform/http.' },
+];
+
+// What React Native draws as nothing in a browser, or differently from the kit.
+const kit = [
+  {
+    name: 'react-native',
+    importNames: ['Alert', 'BackHandler', 'Platform', 'PermissionsAndroid', 'Text', 'TextInput'],
+    message: 'Use the kit (@/components/Shared) or @/platform.',
+  },
+];
+
+module.exports = [
+  { ignores: ['dist', 'android', 'ios', '.cache', '.expo', 'test-results', '**/*.json'] },
+  ...expo,
+  {
+    settings: { 'import/resolver': { typescript: { project: './tsconfig.json' } } },
+    rules: {
+      'import/no-unresolved': 'off',
+      'import/order': ['error', { 'newlines-between': 'never' }],
+    },
+  },
+  ...floors.map((floor, at) => only(floor, floors.slice(0, at))).slice(1),
+  {
+    files: [
+      'src/platform/**',
+      'src/theme/**',
+      'src/components/Shared/Text/**',
+      'src/components/Shared/TextInput/**',
+    ],
+    rules: { '@typescript-eslint/no-restricted-imports': 'off' },
+  },
+];

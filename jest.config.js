@@ -1,0 +1,12 @@
+module.exports = {
+  preset: 'jest-expo/android',
+  testEnvironment: './test/environment.js',
+  setupFilesAfterEnv: ['./test/setup.ts'],
+  testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
+  resolver: 'react-native-reanimated/jest/resolver.js',
+  transformIgnorePatterns: [
+    'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@shopify|@react-navigation))',
+  ],
+  // Node's own HTTP, so that tests send and read real cookies.
+  moduleNameMapper: { '^axios$': 'axios/dist/node/axios.cjs' },
+};

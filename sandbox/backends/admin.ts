@@ -1,0 +1,9 @@
+import { Hono } from 'hono';
+import type { State } from '../state.ts';
+
+/** The maker's admin back end: app version, logs, menus, contents. */
+export function admin(_state: State): Hono {
+  return new Hono()
+    .get('/super-app/app-version', (c) => c.json({ versions: { android: '2.30.0' } }))
+    .post('/super-app/superapp-logs', (c) => c.body(null, 201));
+}

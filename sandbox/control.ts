@@ -1,0 +1,85 @@
+import type { IncomingMessage } from 'node:http';
+import { Hono, type MiddlewareHandler } from 'hono';
+
+export interface RecordedRequest {
+  /** Method, path and query, as they arrived: "GET /proxy/api/…?email=ana%40exemplo.com.br". */
+  route: string;
+  headers: Record<string, string>;
+  body: string;
+}
+
+export interface Faults {
+  /** Milliseconds before the back end begins. */
+  delay?: number;
+  /** Answers this instead of doing the work. */
+  status?: number;
+  body?: unknown;
+  /** Does the work, then hangs up without an answer. */
+  loseAnswer?: boolean;
+  /** How many requests it strikes; all of them when missing. */
+  times?: number;
+}
+
+type Env = { Bindings: { incoming: IncomingMessage } };
+
+export class Control {
+  private arrived: RecordedRequest[] = [];
+  private faults: { route: string; how: Faults; left: number }[] = [];
+
+  private readonly resetState: () => void;
+
+  constructor(resetState: () => void) {
+    this.resetState = resetState;
+  }
+
+  requests(route = ''): RecordedRequest[] {
+    return this.arrived.filter((request) => request.route.includes(route));
+  }
+
+  fault(route: string, how: Faults): void {
+    this.faults.unshift({ route, how, left: how.times ?? Infinity });
+  }
+
+  reset(): void {
+    this.arrived = [];
+    this.faults = [];
+    this.resetState();
+  }
+
+  watch: MiddlewareHandler<Env> = async (c, next) => {
+    const { pathname, search } = new URL(c.req.url);
+    const route = `${c.req.method} ${pathname}${search}`;
+    // Fetched in order of arrival, although a body may take longer than the next one's.
+    const request: RecordedRequest = { route, headers: c.req.header(), body: '' };
+    this.arrived.push(request);
+    request.body = await c.req.raw.clone().text();
+
+    const fault = this.faults.find((each) => each.left > 0 && route.includes(each.route));
+    if (!fault) return next();
+    fault.left -= 1;
+    const { delay = 0, status, body, loseAnswer } = fault.how;
+    await new Promise((resolve) => setTimeout(resolve, delay));
+    if (status) {
+      return typeof body === 'string'
+        ? c.body(body, status as 500)
+        : c.json(body ?? { message: 'sandbox fault' }, status as 500);
+    }
+    await next();
+    if (loseAnswer) c.env.incoming.socket.destroy();
+  };
+}
+
+/** The same over HTTP, for journeys in a browser and for whoever plays by hand. */
+export function control(log: Control): Hono {
+  return new Hono()
+    .get('/requests', (c) => c.json(log.requests(c.req.query('route'))))
+    .post('/faults', async (c) => {
+      const { route, ...how } = await c.req.json<Faults & { route: string }>();
+      log.fault(route, how);
+      return c.body(null, 204);
+    })
+    .post('/reset', (c) => {
+      log.reset();
+      return c.body(null, 204);
+    });
+}

@@ -1,0 +1,66 @@
+import { createServer, type IncomingMessage } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { getRequestListener } from '@hono/node-server';
+import { Hono } from 'hono';
+import { backends } from './backends/index.ts';
+import { control, Control, type Faults, type RecordedRequest } from './control.ts';
+import { browserCookies, unwrapCookie } from './browserCookies.ts';
+import { freshState, type State, type StateOptions } from './state.ts';
+import { webApp } from './webApp.ts';
+
+export interface SandboxOptions extends StateOptions {
+  /** 0 takes any free port. */
+  port?: number;
+  host?: string;
+  /** The folder of the built browser app, when it is to be served too. */
+  app?: string;
+}
+
+/** The local back ends, running: what a test asks them and what it may do to them. */
+export interface Sandbox {
+  origin: string;
+  /** What the back ends hold now: customers, catalogue, carts and so on. */
+  state: State;
+  /** What arrived since the last reset, in order; `route` is a part of "GET /path?query". */
+  requests(route?: string): RecordedRequest[];
+  /** Makes a route slow, fail, or lose its answer after having done the work. */
+  fault(route: string, how: Faults): void;
+  /** Puts everything back to the start: state, record and faults. */
+  reset(): void;
+  close(): Promise<void>;
+}
+
+export async function createSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
+  const state = freshState(options);
+  const log = new Control(() => Object.assign(state, freshState(options)));
+
+  const app = new Hono<{ Bindings: { incoming: IncomingMessage } }>();
+  app.use(browserCookies);
+  app.route('/sandbox', control(log));
+  app.use(log.watch);
+  for (const [path, backend] of Object.entries(backends)) app.route(path, backend(state));
+  if (options.app) app.get('*', webApp(options.app));
+
+  const answer = getRequestListener(app.fetch);
+  const server = createServer((request, response) => {
+    unwrapCookie(request);
+    void answer(request, response);
+  });
+  const host = options.host ?? '127.0.0.1';
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(options.port ?? 0, host, resolve);
+  });
+
+  return {
+    origin: `http://localhost:${(server.address() as AddressInfo).port}`,
+    state,
+    requests: (route) => log.requests(route),
+    fault: (route, how) => log.fault(route, how),
+    reset: () => log.reset(),
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}

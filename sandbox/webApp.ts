@@ -1,0 +1,30 @@
+import { createReadStream, existsSync, statSync } from 'node:fs';
+import { extname, join, normalize } from 'node:path';
+import { Readable } from 'node:stream';
+import type { Handler } from 'hono';
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+  '.ico': 'image/x-icon',
+};
+
+/** The built browser app; an address that is no file of it is one of its screens. */
+export function webApp(folder: string): Handler {
+  return (c) => {
+    const path = join(folder, normalize(`/${decodeURIComponent(c.req.path)}`));
+    const file = existsSync(path) && statSync(path).isFile() ? path : join(folder, 'index.html');
+    const hashed = file.includes('/_expo/') || file.includes('/assets/');
+    const stream = Readable.toWeb(createReadStream(file)) as ReadableStream;
+    return c.body(stream, 200, {
+      'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
+      'cache-control': hashed ? 'public, max-age=31536000, immutable' : 'no-cache',
+    });
+  };
+}

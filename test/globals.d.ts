@@ -1,0 +1,6 @@
+import type { Sandbox } from '../sandbox/createSandbox.ts';
+
+declare global {
+  /** The back ends of this test file (test/environment.js). */
+  var sandbox: Sandbox;
+}
