@@ -75,4 +75,9 @@ module.exports = [
     ],
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
+  {
+    // Mocks are made by require, and the journeys' fixtures are read from an empty pattern.
+    files: ['test/**', 'e2e/**'],
+    rules: { '@typescript-eslint/no-require-imports': 'off', 'no-empty-pattern': 'off' },
+  },
 ];

@@ -1,0 +1,38 @@
+import { test as base, expect } from '@playwright/test';
+import { createSandbox, type Sandbox } from '../sandbox/createSandbox.ts';
+
+interface Fixtures {
+  /** The back ends of this journey, put back to the start. */
+  shop: Sandbox;
+  /** What the app wrote to the console as an error or a warning. */
+  complaints: string[];
+}
+
+export const test = base.extend<Fixtures, { worker: Sandbox }>({
+  worker: [
+    async ({}, provide) => {
+      const sandbox = await createSandbox({ app: 'dist' });
+      await provide(sandbox);
+      await sandbox.close();
+    },
+    { scope: 'worker' },
+  ],
+  shop: async ({ worker }, provide, info) => {
+    worker.reset();
+    await provide(worker);
+    if (info.status === info.expectedStatus) return;
+    const body = worker.requests().map(({ route }) => route);
+    await info.attach('what the back ends got', { body: body.join('\n') });
+  },
+  baseURL: async ({ shop }, provide) => provide(shop.origin),
+  complaints: async ({ page }, provide) => {
+    const complaints: string[] = [];
+    page.on('pageerror', (error) => complaints.push(String(error)));
+    page.on('console', (message) => {
+      if (['error', 'warning'].includes(message.type())) complaints.push(message.text());
+    });
+    await provide(complaints);
+  },
+});
+
+export { expect };
