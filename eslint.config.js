@@ -2,7 +2,7 @@ const expo = require('eslint-config-expo/flat');
 
 // The floors of the house, from the top. Imports go down, never up.
 const floors = [
-  'App',
+  ['App', 'startUp'],
   'routes',
   'components/Pages',
   'components/Shop',
@@ -18,7 +18,7 @@ const floors = [
 
 const only = (floor, upper) => ({
   files: floor.map((name) => `src/${name}/**/*.{ts,tsx}`),
-  ignores: ['**/*.test.*', 'src/routes/navigationRef.ts'],
+  ignores: ['**/*.test.*'],
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',
@@ -26,8 +26,8 @@ const only = (floor, upper) => ({
         patterns: [
           ...elsewhere,
           {
-            // The navigation reference is a leaf that anyone may use; types bind nobody.
-            regex: `^@/(${upper.flat().join('|')})(/(?!navigationRef)|$)`,
+            // These two are leaves that anyone may use; types bind nobody.
+            regex: `^@/(${upper.flat().join('|')})(/(?!navigationRef|backTarget)|$)`,
             allowTypeImports: true,
             message: 'Imports go down the house, see eslint.config.js.',
           },
@@ -44,6 +44,7 @@ const elsewhere = [
     message: 'Another room is reached by "@/…".',
   },
   { regex: '^axios', allowTypeImports: true, message: 'Use @/platform/http.' },
+  { regex: '^yup', message: 'Use @/utils/schema, which knows the e-mail rule.' },
 ];
 
 // What React Native draws as nothing in a browser, or differently from the kit.
@@ -70,6 +71,7 @@ module.exports = [
     files: [
       'src/platform/**',
       'src/theme/**',
+      'src/utils/schema.ts',
       'src/components/Shared/Text/**',
       'src/components/Shared/TextInput/**',
     ],
@@ -77,7 +79,7 @@ module.exports = [
   },
   {
     // Mocks are made by require, and the journeys' fixtures are read from an empty pattern.
-    files: ['test/**', 'e2e/**'],
+    files: ['test/**', 'e2e/**', '**/*.test.*', '**/__mocks__/**'],
     rules: { '@typescript-eslint/no-require-imports': 'off', 'no-empty-pattern': 'off' },
   },
 ];

@@ -46,6 +46,15 @@ export class Control {
     this.resetState();
   }
 
+  /** A socket is recorded as one request, "SOCKET /path?query", whose body is its frames by line. */
+  socket(address: string): (frame: string) => void {
+    const request: RecordedRequest = { route: `SOCKET ${address}`, headers: {}, body: '' };
+    this.arrived.push(request);
+    return (frame) => {
+      request.body += `${frame}\n`;
+    };
+  }
+
   watch: MiddlewareHandler<Env> = async (c, next) => {
     const { pathname, search } = new URL(c.req.url);
     const route = `${c.req.method} ${pathname}${search}`;

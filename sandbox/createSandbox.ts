@@ -5,6 +5,7 @@ import { Hono } from 'hono';
 import { backends } from './backends/index.ts';
 import { control, Control, type Faults, type RecordedRequest } from './control.ts';
 import { browserCookies, unwrapCookie } from './browserCookies.ts';
+import { sockets } from './sockets.ts';
 import { freshState, type State, type StateOptions } from './state.ts';
 import { webApp } from './webApp.ts';
 
@@ -38,7 +39,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
   app.use(browserCookies);
   app.route('/sandbox', control(log));
   app.use(log.watch);
-  for (const [path, backend] of Object.entries(backends)) app.route(path, backend(state));
+  for (const [path, backend] of backends) app.route(path, backend(state));
   if (options.app) app.get('*', webApp(options.app));
 
   const answer = getRequestListener(app.fetch);
@@ -46,6 +47,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     unwrapCookie(request);
     void answer(request, response);
   });
+  sockets(server, log);
   const host = options.host ?? '127.0.0.1';
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(options.port ?? 0, host, resolve);

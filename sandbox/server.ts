@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util';
 import { createSandbox, type Sandbox } from './createSandbox.ts';
+import { allCustomers, MAILED_CODE } from './data/customers.ts';
 
 const { values } = parseArgs({
   options: {
@@ -23,3 +24,9 @@ async function startOnFreePort(port: number): Promise<Sandbox> {
 
 const { origin } = await startOnFreePort(Number(values.port));
 console.log(`The shop is open at ${origin}`);
+
+console.log('\nCustomers to log in with:');
+for (const { email, password, who } of allCustomers) {
+  console.log(`  ${email.padEnd(24)}${password.padEnd(12)}${who}`);
+}
+console.log(`The code in every e-mail is ${MAILED_CODE}.`);

@@ -6,6 +6,7 @@ module.exports = class extends ReactNativeEnvironment {
     await super.setup();
     const { createSandbox } = await import('../sandbox/createSandbox.ts');
     this.global.sandbox = await createSandbox();
+    this.global.nodeFetch = fetch;
     // The app reads the address when its settings load.
     this.global.process.env.EXPO_PUBLIC_SANDBOX_ORIGIN = this.global.sandbox.origin;
   }

@@ -3,4 +3,5 @@ import type { Sandbox } from '../sandbox/createSandbox.ts';
 declare global {
   /** The back ends of this test file (test/environment.js). */
   var sandbox: Sandbox;
+  var nodeFetch: typeof fetch;
 }

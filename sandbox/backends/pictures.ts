@@ -1,0 +1,39 @@
+import { Hono } from 'hono';
+import { campaignPicture } from '../pictures/campaigns.ts';
+import { productScene } from '../pictures/product.ts';
+
+/** The platform's picture server: "/arquivos/ids/1010000-300-auto/nome.svg" draws to that size. */
+export function pictures(): Hono {
+  return new Hono().get('/ids/:id/:name?', (c) => {
+    const [, id, width = 'auto', height = 'auto'] =
+      /^(\d+)(?:-(\d+|auto)-(\d+|auto))?$/.exec(c.req.param('id')) ?? [];
+    const drawing = id && (campaignPicture(id) ?? square(id));
+    if (!drawing) return c.notFound();
+    const [wide, high] = sized(
+      drawing.width / drawing.height,
+      Number(width),
+      Number(height),
+      drawing.width,
+    );
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${wide}" height="${high}" viewBox="0 0 ${drawing.width} ${drawing.height}">${drawing.body}</svg>`;
+    return c.body(svg, 200, {
+      'content-type': 'image/svg+xml',
+      'cache-control': 'public, max-age=31536000, immutable',
+    });
+  });
+}
+
+const SIDE = 1000;
+
+function square(imageId: string) {
+  const scene = productScene(imageId);
+  return scene && { width: SIDE, height: SIDE, body: scene.svg(SIDE, SIDE) };
+}
+
+/** A side that isn't given follows the other one; without both the picture has its own size. */
+function sized(aspect: number, width: number, height: number, own: number): [number, number] {
+  if (width && height) return [width, height];
+  if (height) return [Math.round(height * aspect), height];
+  const wide = width || own;
+  return [wide, Math.round(wide / aspect)];
+}

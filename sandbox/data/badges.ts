@@ -1,0 +1,52 @@
+import { daysFromNow } from './coupons.ts';
+import { offerOf, type CatalogProduct } from './product.ts';
+
+/** Who gets a gift in the cart: the products of these collections, and single ones. */
+export const createGiftRules = () => [
+  { endDate: daysFromNow(30), collection: [{ id: 2007 }], products: [] },
+  { endDate: daysFromNow(10), collection: [], products: [{ productId: '303000' }] },
+  { endDate: daysFromNow(-1), collection: [{ id: 2004 }], products: [] },
+];
+
+const highlight = (id: number, rest: object) => ({
+  collection: { id },
+  badgeActive: false,
+  badgeType: 'unico',
+  firstBadgeText: '',
+  firstBadgeColor: '',
+  secondBadgeText: '',
+  secondBadgeColor: '',
+  ia: false,
+  copilot: false,
+  freeShipping: false,
+  freeShippingColor: '',
+  editable: false,
+  editableText: '',
+  editableColor: '',
+  ...rest,
+});
+
+/** What the product page adds for each collection that a product belongs to. */
+export const collectionHighlights = [
+  highlight(2002, {
+    badgeActive: true,
+    badgeType: 'duplo',
+    firstBadgeText: 'Oferta',
+    firstBadgeColor: '#dc3545',
+    secondBadgeText: 'da semana',
+    secondBadgeColor: '#434343',
+  }),
+  highlight(2003, { badgeActive: true, firstBadgeText: 'Lançamento', firstBadgeColor: '#2d6a94' }),
+  highlight(412, { ia: true, copilot: true }),
+  highlight(290, { freeShipping: true, freeShippingColor: '#008000' }),
+  highlight(533, { editable: true, editableText: 'Até 24x sem juros', editableColor: '#4d4796' }),
+];
+
+/** The corner badge of one product in a listing; an empty record when it has none. */
+export function badgeOf(product: CatalogProduct | undefined) {
+  if (!product) return {};
+  const { Price, ListPrice } = offerOf(product);
+  if (Price / ListPrice <= 0.86)
+    return { type: 'single', primary: 'OFF', secondary: '', variant: 'primary' };
+  return {};
+}

@@ -1,0 +1,58 @@
+/** A product as the platform and the admin back end answer it, in their spelling. */
+export interface CatalogProduct {
+  productId: string;
+  productName: string;
+  brand: string;
+  productReference: string;
+  linkText: string;
+  link: string;
+  description: string;
+  categoryId: string;
+  categories: string[];
+  categoriesIds: string[];
+  productClusters: Record<string, string>;
+  releaseDate: string;
+  Modelo: string[];
+  Rating: number;
+  TotalRatings: number;
+  Icones: string[];
+  Filtros: string[];
+  'Ficha técnica': string[];
+  'SOBRE O PRODUTO': string[];
+  items: CatalogSku[];
+  /** One field for each specification, under its own name. */
+  [specification: string]: unknown;
+}
+
+export interface CatalogSku {
+  itemId: string;
+  name: string;
+  nameComplete: string;
+  complementName: string;
+  ean: string;
+  images: { imageId: string; imageLabel: string; imageUrl: string }[];
+  Videos: string[];
+  sellers: { sellerId: string; sellerName: string; commertialOffer: CommertialOffer }[];
+}
+
+export interface CommertialOffer {
+  Price: number;
+  ListPrice: number;
+  IsAvailable: boolean;
+  AvailableQuantity: number;
+  Installments: InstallmentOption[];
+  /** Products that the page offers together with this one. */
+  buyTogether: string[];
+}
+
+export interface InstallmentOption {
+  PaymentSystemName: string;
+  PaymentSystemGroupName: string;
+  NumberOfInstallments: number;
+  Value: number;
+  TotalValuePlusInterestRate: number;
+  /** Percent a month. */
+  InterestRate: number;
+}
+
+export const offerOf = (product: CatalogProduct) => product.items[0]!.sellers[0]!.commertialOffer;

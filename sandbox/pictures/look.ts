@@ -1,0 +1,26 @@
+/** What a drawing needs to know of a product. */
+export interface Look {
+  shape:
+    | 'notebook'
+    | 'tower'
+    | 'minipc'
+    | 'allInOne'
+    | 'monitor'
+    | 'projector'
+    | 'chair'
+    | 'keyboard'
+    | 'mouse'
+    | 'headset'
+    | 'backpack'
+    | 'lamp'
+    | 'lightBar'
+    | 'mousepad';
+  /** Colour of the body, "#rrggbb". */
+  body: string;
+  /** Colour of lights, seams and wallpapers. */
+  accent: string;
+  /** Tells models of one shape apart: bigger screens, other legs, another band. */
+  style?: string;
+  /** Width over height, for screens. */
+  aspect?: number;
+}

@@ -1,0 +1,407 @@
+/**
+ * A small studio: things are built in space, seen by a camera and drawn as plain vector shapes.
+ * So every view of a product shows the same thing, and a picture stays small enough for a list.
+ */
+
+import { darker, lighter, mix } from './colour.ts';
+
+/** Right, up, towards the viewer. */
+export type Point = [x: number, y: number, z: number];
+type Spot = [x: number, y: number];
+
+/** A flat place in space: where its corner is, and where right and up lead on it. */
+export interface Plane {
+  at: Point;
+  right: Point;
+  up: Point;
+}
+
+/** A line on a plane: a start, then curves of three points or straight ones of one. */
+export interface Outline {
+  start: Spot;
+  steps: Spot[][];
+  /** Doesn't return to its start. */
+  open?: boolean;
+}
+
+export interface Gradient {
+  colours: string[];
+  /** Where the first colour turns into the last, in parts of the shape: x1, y1, x2, y2. */
+  along?: [number, number, number, number];
+  radial?: boolean;
+  opacity?: number[];
+}
+export type Fill = string | Gradient;
+
+export interface Style {
+  fill?: Fill;
+  stroke?: string;
+  /** In the scene's own units. */
+  width?: number;
+  opacity?: number;
+  /** Draws only inside this outline of the same plane. */
+  inside?: Outline;
+}
+
+interface Shape {
+  paths: Outline[];
+  style: Style;
+  clip?: Outline;
+}
+
+const add = (a: Point, b: Point, times = 1): Point => [
+  a[0] + b[0] * times,
+  a[1] + b[1] * times,
+  a[2] + b[2] * times,
+];
+
+export const place = (plane: Plane, [x, y]: Spot, out = 0): Point =>
+  add(add(add(plane.at, plane.right, x), plane.up, y), normal(plane), out);
+
+/** Straight out of the plane, towards who looks at its face. */
+export function normal({ right: [a, b, c], up: [d, e, f] }: Plane): Point {
+  return [b * f - c * e, c * d - a * f, a * e - b * d];
+}
+
+export const lifted = (plane: Plane, out: number): Plane => ({
+  ...plane,
+  at: add(plane.at, normal(plane), out),
+});
+
+const BEND = 0.5523;
+
+/** A rectangle with round corners; `radius` may differ between top and bottom. */
+export function rectangle(
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+  radius: number | [bottom: number, top: number] = 0,
+): Outline {
+  const [low, high] = Array.isArray(radius) ? radius : [radius, radius];
+  const [right, top] = [x + width, y + height];
+  const corner = (
+    cx: number,
+    cy: number,
+    fromX: number,
+    fromY: number,
+    toX: number,
+    toY: number,
+  ) => [
+    [cx + fromX, cy + fromY] as Spot,
+    [cx + fromX * (1 - BEND), cy + fromY * (1 - BEND)] as Spot,
+    [cx + toX * (1 - BEND), cy + toY * (1 - BEND)] as Spot,
+    [cx + toX, cy + toY] as Spot,
+  ];
+  const corners = [
+    { r: low, points: corner(right, y, -low, 0, 0, low) },
+    { r: high, points: corner(right, top, 0, -high, -high, 0) },
+    { r: high, points: corner(x, top, high, 0, 0, -high) },
+    { r: low, points: corner(x, y, 0, low, low, 0) },
+  ];
+  return {
+    start: [x + low, y],
+    steps: corners.flatMap(({ r, points: [from, ...curve] }) => (r ? [[from!], curve] : [[from!]])),
+  };
+}
+
+export const ellipse = (x: number, y: number, width: number, height = width): Outline => {
+  const [a, b] = [width / 2, height / 2];
+  const [p, q] = [a * BEND, b * BEND];
+  return {
+    start: [x + a, y],
+    steps: [
+      [
+        [x + a, y + q],
+        [x + p, y + b],
+        [x, y + b],
+      ],
+      [
+        [x - p, y + b],
+        [x - a, y + q],
+        [x - a, y],
+      ],
+      [
+        [x - a, y - q],
+        [x - p, y - b],
+        [x, y - b],
+      ],
+      [
+        [x + p, y - b],
+        [x + a, y - q],
+        [x + a, y],
+      ],
+    ],
+  };
+};
+
+export const polygon = (first: Spot, ...others: Spot[]): Outline => ({
+  start: first,
+  steps: others.map((point) => [point]),
+});
+
+/** A smooth closed line through the points. */
+export function smooth(...points: Spot[]): Outline {
+  const at = (index: number) => points[(index + points.length) % points.length]!;
+  return {
+    start: at(0),
+    steps: points.map((_, index) => {
+      const [before, from, to, after] = [-1, 0, 1, 2].map((step) => at(index + step)) as Spot[];
+      return [
+        [from![0] + (to![0] - before![0]) / 6, from![1] + (to![1] - before![1]) / 6],
+        [to![0] - (after![0] - from![0]) / 6, to![1] - (after![1] - from![1]) / 6],
+        to!,
+      ] as Spot[];
+    }),
+  };
+}
+
+/** The outline made smaller or larger around a point, by default its middle. */
+export function scaled(outline: Outline, x: number, y = x, around = middle(outline)): Outline {
+  const move = ([px, py]: Spot): Spot => [
+    around[0] + (px - around[0]) * x,
+    around[1] + (py - around[1]) * y,
+  ];
+  return { start: move(outline.start), steps: outline.steps.map((step) => step.map(move)) };
+}
+
+const ends = ({ start, steps }: Outline) => [start, ...steps.map((step) => step.at(-1)!)];
+
+function middle(outline: Outline): Spot {
+  const points = ends(outline);
+  const half = (axis: 0 | 1) => {
+    const values = points.map((point) => point[axis]);
+    return (Math.min(...values) + Math.max(...values)) / 2;
+  };
+  return [half(0), half(1)];
+}
+
+/** Points along the outline, close enough for a shadow or a side. */
+function sampled({ start, steps }: Outline): Spot[] {
+  let from = start;
+  return steps.flatMap((step) => {
+    const [a, b, c] = step;
+    const begin = from;
+    from = step.at(-1)!;
+    if (!b || !c) return [from];
+    return [0.25, 0.5, 0.75, 1].map((t): Spot => {
+      const u = 1 - t;
+      const on = (axis: 0 | 1) =>
+        u ** 3 * begin[axis] +
+        3 * u * u * t * a![axis] +
+        3 * u * t * t * b[axis] +
+        t ** 3 * c[axis];
+      return [on(0), on(1)];
+    });
+  });
+}
+
+function hull(points: Spot[]): Spot[] {
+  const sorted = [...points].sort((a, b) => a[0] - b[0] || a[1] - b[1]);
+  const half = (list: Spot[]) => {
+    const chain: Spot[] = [];
+    for (const point of list) {
+      while (chain.length > 1) {
+        const [a, b] = [chain.at(-2)!, chain.at(-1)!];
+        const turn = (b[0] - a[0]) * (point[1] - a[1]) - (b[1] - a[1]) * (point[0] - a[0]);
+        if (turn > 0) break;
+        chain.pop();
+      }
+      chain.push(point);
+    }
+    return chain.slice(0, -1);
+  };
+  return [...half(sorted), ...half(sorted.reverse())];
+}
+
+export class Scene {
+  private readonly shapes: Shape[] = [];
+  private readonly turn: { yaw: number; pitch: number };
+  private readonly distance: number;
+
+  /** `yaw` walks around the thing, `pitch` looks down on it; both in degrees. */
+  constructor(yaw: number, pitch: number, distance = 110) {
+    this.turn = { yaw: (yaw * Math.PI) / 180, pitch: (pitch * Math.PI) / 180 };
+    this.distance = distance;
+  }
+
+  /** Whether the plane shows its face to the camera. */
+  sees(plane: Plane): boolean {
+    const [a, b, c] = [
+      this.seen(plane.at),
+      this.seen(place(plane, [1, 0])),
+      this.seen(place(plane, [0, 1])),
+    ];
+    return (b[0] - a[0]) * (c[1] - a[1]) - (b[1] - a[1]) * (c[0] - a[0]) < 0;
+  }
+
+  draw(plane: Plane, outlines: Outline | Outline[], style: Style): this {
+    this.shapes.push({
+      paths: [outlines].flat().map((outline) => this.onScreen(plane, outline)),
+      style,
+      clip: style.inside && this.onScreen(plane, style.inside),
+    });
+    return this;
+  }
+
+  /** An open line through points in space. */
+  line(points: Point[], style: Style): this {
+    const [start, ...rest] = points.map((point) => this.seen(point));
+    this.shapes.push({
+      paths: [{ start: start!, steps: rest.map((spot) => [spot]), open: true }],
+      style,
+    });
+    return this;
+  }
+
+  /** The outline drawn out of its plane: one shape for its sides, then its face. */
+  slab(plane: Plane, outline: Outline, depth: number, side: Fill, face: Style): this {
+    const front = lifted(plane, depth);
+    const points = sampled(outline);
+    const around = [plane, front].flatMap((each) =>
+      points.map((spot) => this.seen(place(each, spot))),
+    );
+    this.enclose(around, side);
+    return this.sees(front) ? this.draw(front, outline, face) : this;
+  }
+
+  private enclose(spots: Spot[], fill: Fill) {
+    const [start, ...rest] = hull(spots);
+    this.shapes.push({
+      paths: [{ start: start!, steps: rest.map((spot) => [spot]) }],
+      style: { fill },
+    });
+  }
+
+  /** A soft thing: the outline rises out of its plane and rounds off towards its face. */
+  pillow(
+    plane: Plane,
+    outline: Outline,
+    depth: number,
+    colour: string,
+    { layers = 9, round = 0.16 }: { layers?: number; round?: number } = {},
+  ): this {
+    let below: Spot[] = [];
+    for (let layer = 0; layer <= layers; layer += 1) {
+      const angle = (layer / layers) * (Math.PI / 2);
+      const size = 1 - round * (1 - Math.cos(angle));
+      const light = Math.sin(angle) ** 1.5;
+      const fill: Gradient = {
+        colours: [
+          mix(darker(colour, 0.38), lighter(colour, 0.2), light),
+          mix(darker(colour, 0.6), darker(colour, 0.12), light),
+        ],
+        along: [0.2, 0, 0.8, 1],
+      };
+      const at = lifted(plane, depth * Math.sin(angle));
+      const edge = sampled(scaled(outline, size)).map((spot) => this.seen(place(at, spot)));
+      this.enclose([...below, ...edge], fill);
+      below = edge;
+    }
+    return this;
+  }
+
+  /** A round bar through points in space, lit along its upper side. */
+  tube(points: Point[], thick: number, colour: string): this {
+    const parts = [
+      [1, darker(colour, 0.45)],
+      [0.78, darker(colour, 0.12)],
+      [0.42, lighter(colour, 0.12)],
+      [0.14, lighter(colour, 0.42)],
+    ] as const;
+    for (const [part, stroke] of parts) this.line(points, { stroke, width: thick * part });
+    return this;
+  }
+
+  /** A soft shadow on the floor. */
+  shadow(x: number, z: number, width: number, depth: number, strength = 0.34, y = 0): this {
+    const floor: Plane = { at: [x, y, z], right: [1, 0, 0], up: [0, 0, -1] };
+    const fading = [1, 0.86, 0.6, 0.32, 0.12, 0.03, 0];
+    for (const [size, part] of [
+      [1.55, 0.45],
+      [1.15, 0.8],
+    ] as const) {
+      this.draw(floor, ellipse(0, 0, width * size, depth * size), {
+        fill: {
+          colours: fading.map(() => '#1b2330'),
+          opacity: fading.map((rest) => rest * strength * part),
+          radial: true,
+        },
+      });
+    }
+    return this;
+  }
+
+  /** The picture's inside, fitted into a frame; `name` keeps its parts apart from other pictures'. */
+  svg(width: number, height: number, name = 'd'): string {
+    const points = this.shapes
+      .filter(({ style, clip }) => !clip && (typeof style.fill !== 'object' || !style.fill.radial))
+      .flatMap(({ paths }) => paths.flatMap((path) => [path.start, ...path.steps.flat()]));
+    const [left, right] = [0, 0].map((_, side) => extreme(points, 0, side));
+    const [top, bottom] = [0, 0].map((_, side) => extreme(points, 1, side));
+    const scale = Math.min((width * 0.86) / (right! - left!), (height * 0.84) / (bottom! - top!));
+    const shift = [
+      width / 2 - ((left! + right!) / 2) * scale,
+      height / 2 - ((top! + bottom!) / 2) * scale,
+    ];
+    const number = (value: number) => String(Math.round(value * 10) / 10);
+    const whole = (value: number) => String(Math.round(value));
+    const spot = ([x, y]: Spot) =>
+      `${whole(x * scale + shift[0]!)} ${whole(y * scale + shift[1]!)}`;
+    const path = ({ start, steps, open }: Outline) =>
+      `M${spot(start)}${steps
+        .map((step) => (step.length === 3 ? 'C' : 'L') + step.map(spot).join(' '))
+        .join('')}${open ? '' : 'Z'}`;
+
+    const definitions = new Map<string, string>();
+    const defined = (markup: string, id = `${name}${definitions.size}`) => {
+      if (!definitions.has(markup)) definitions.set(markup, id);
+      return `url(#${definitions.get(markup)})`;
+    };
+    const paint = (fill: Fill) => (typeof fill === 'string' ? fill : defined(gradient(fill)));
+
+    const body = this.shapes.map(({ paths, style, clip }) => {
+      const attributes = [
+        `fill="${style.fill ? paint(style.fill) : 'none'}"`,
+        style.stroke &&
+          `stroke="${style.stroke}" stroke-width="${number((style.width ?? 0.1) * scale)}" stroke-linejoin="round" stroke-linecap="round"`,
+        style.opacity !== undefined && `opacity="${style.opacity}"`,
+        clip && `clip-path="${defined(`<clipPath id="?"><path d="${path(clip)}"/></clipPath>`)}"`,
+      ];
+      return `<path d="${paths.map(path).join('')}" ${attributes.filter(Boolean).join(' ')}/>`;
+    });
+    const defs = [...definitions].map(([markup, id]) => markup.replace('"?"', `"${id}"`));
+    return `<defs>${defs.join('')}</defs>${body.join('')}`;
+  }
+
+  private onScreen(plane: Plane, { start, steps, open }: Outline): Outline {
+    const seen = (spot: Spot) => this.seen(place(plane, spot));
+    return { start: seen(start), steps: steps.map((step) => step.map(seen)), open };
+  }
+
+  private seen([x, y, z]: Point): Spot {
+    const { yaw, pitch } = this.turn;
+    const across = x * Math.cos(yaw) - z * Math.sin(yaw);
+    const near = x * Math.sin(yaw) + z * Math.cos(yaw);
+    const height = y * Math.cos(pitch) - near * Math.sin(pitch);
+    const depth = y * Math.sin(pitch) + near * Math.cos(pitch);
+    const size = this.distance / (this.distance - depth);
+    return [across * size, -height * size];
+  }
+}
+
+const extreme = (points: Spot[], axis: 0 | 1, side: number) =>
+  points.reduce(
+    (found, point) => (side ? Math.max(found, point[axis]) : Math.min(found, point[axis])),
+    side ? -Infinity : Infinity,
+  );
+
+function gradient({ colours, along = [0, 0, 0, 1], radial, opacity }: Gradient): string {
+  const stops = colours.map((colour, at) => {
+    const faded = opacity ? ` stop-opacity="${Math.round(opacity[at]! * 1000) / 1000}"` : '';
+    return `<stop offset="${at / (colours.length - 1)}" stop-color="${colour}"${faded}/>`;
+  });
+  if (radial) return `<radialGradient id="?">${stops.join('')}</radialGradient>`;
+  const [x1, y1, x2, y2] = along;
+  return `<linearGradient id="?" x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}">${stops.join('')}</linearGradient>`;
+}

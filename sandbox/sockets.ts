@@ -1,0 +1,25 @@
+import type { Server } from 'node:http';
+import { WebSocketServer, type WebSocket } from 'ws';
+import type { Control } from './control.ts';
+
+type Conversation = (socket: WebSocket, address: URL) => void;
+
+/** Which back end talks at which socket address; settings.sandbox.json names the same paths. */
+const CONVERSATIONS: Record<string, Conversation> = {
+  // The older chat of the customer-service portal: it listens, and nobody writes first.
+  '/portal-chat/Prod': () => {},
+};
+
+export function sockets(server: Server, log: Control): void {
+  const upgrade = new WebSocketServer({ noServer: true });
+  server.on('upgrade', (request, connection, head) => {
+    const address = new URL(request.url ?? '/', 'http://sandbox');
+    const conversation = CONVERSATIONS[address.pathname];
+    if (!conversation) return connection.destroy();
+    upgrade.handleUpgrade(request, connection, head, (socket) => {
+      const hear = log.socket(`${address.pathname}${address.search}`);
+      socket.on('message', (frame) => hear(String(frame)));
+      conversation(socket, address);
+    });
+  });
+}

@@ -1,0 +1,30 @@
+import { Dimensions, StatusBar } from 'react-native';
+
+// One copy for all windows: loading React Native takes longer than everything else here.
+const reactNative = { Dimensions, StatusBar };
+const safeArea = { initialWindowMetrics: { insets: { top: 0 } } };
+jest.doMock('react-native', () => reactNative);
+jest.doMock('react-native-safe-area-context', () => safeArea);
+
+/** The sizes of an app that starts in this window; only Android tells the bar's height itself. */
+async function sizesIn(width: number, height: number, statusBar?: number, safeTop = 0) {
+  Dimensions.set({ window: { width, height, scale: 1, fontScale: 1 } });
+  StatusBar.currentHeight = statusBar;
+  safeArea.initialWindowMetrics.insets.top = safeTop;
+  let sizes!: typeof import('./fontSizes').fontSizes;
+  await jest.isolateModulesAsync(async () => {
+    sizes = (await import('./fontSizes')).fontSizes;
+  });
+  return [sizes.title, sizes.text, sizes.comparativeShowcase.titleShowcase, sizes.cartResume.title];
+}
+
+test.each([
+  ['the reference phone', [360, 704, 24], ['22px', '14px', '13px', '18px']],
+  ['a longer phone', [360, 800, 24], ['25px', '16px', '14px', '18px']],
+  ['an iPhone', [360, 727, undefined, 47], ['22px', '14px', '13px', '18px']],
+  ['a phone on its side, bar included', [800, 360, 24], ['26px', '16px', '15px', '18px']],
+  ['a square window, less the bar', [704, 704, 24], ['22px', '14px', '13px', '18px']],
+  ['a browser', [360, 680], ['22px', '14px', '13px', '18px']],
+])('%s', async (_, window, sizes) => {
+  expect(await sizesIn(...(window as [number, number]))).toEqual(sizes);
+});

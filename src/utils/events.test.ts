@@ -1,0 +1,18 @@
+import { events } from './events';
+
+test('listeners run inside emit, in order, until they leave', () => {
+  const heard: string[] = [];
+  const leave = events.on('saved', () => {
+    heard.push('first');
+    leave();
+  });
+  const leaveSecond = events.on('saved', () => heard.push('second'));
+  events.on('lost', () => heard.push('other'));
+
+  events.emit('saved');
+  expect(heard).toEqual(['first', 'second']);
+  events.emit('saved');
+  leaveSecond();
+  events.emit('saved');
+  expect(heard).toEqual(['first', 'second', 'second']);
+});

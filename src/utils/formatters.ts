@@ -1,0 +1,39 @@
+type Typed = string | number | null | undefined;
+
+export const extractNumbers = (value: Typed): string => String(value ?? '').replace(/[^0-9]/g, '');
+
+/** "123.456.789-09", as far as it is typed. */
+export function formatCPF(value: Typed): string {
+  const digits = extractNumbers(value);
+  const groups = [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 9)].filter(Boolean);
+  return [groups.join('.'), digits.slice(9, 11)].filter(Boolean).join('-');
+}
+
+/** "(11) 98765-4321" or "(11) 3456-7890", as far as it is typed. */
+export function formatPhone(text: Typed): string {
+  const digits = extractNumbers(text);
+  if (digits.length <= 2) return `(${digits}`;
+  const number = digits.slice(2, 11);
+  const head = number.length > 8 ? 5 : 4;
+  const tail = number.slice(head);
+  return `(${digits.slice(0, 2)}) ${number.slice(0, head)}${tail && `-${tail}`}`;
+}
+
+const DATE_ONLY = /^\s*([0-9]{4})-([0-9]{2})-([0-9]{2})/;
+
+/** "2001-12-31T00:00:00" as "31/12/2001", whether or not there is such a day. */
+export function formatDateOnly(text?: string | null): string {
+  const [, year, month, day] = DATE_ONLY.exec(text ?? '') ?? [];
+  return year ? `${day}/${month}/${year}` : '';
+}
+
+/** The day that a text names, at midnight here: a time zone behind it moves nothing. */
+export function parseDateOnly(text?: string | null): Date | null {
+  const parts = DATE_ONLY.exec(text ?? '');
+  if (!parts) return null;
+  const [year, month, day] = parts.slice(1).map(Number) as [number, number, number];
+  // The constructor alone would take the years 0 to 99 for 1900 to 1999.
+  const date = new Date(2001, 0, 1);
+  date.setFullYear(year, month - 1, day);
+  return date.getMonth() === month - 1 && date.getDate() === day ? date : null;
+}

@@ -1,0 +1,27 @@
+import { extractFirstParagraph, sanitizeHtml } from './html';
+
+test.each([
+  ['a<SCRIPT src="x">alert("</p>")</SCRIPT>b', 'ab'],
+  ['<img src="a.png"onerror="x()" alt="a">', '<img src="a.png" alt="a">'],
+  ["<a href=x ONCLICK = 'x()'>b</a>", '<a href=x>b</a>'],
+  ['<img/onerror=alert(1)>', '<img/>'],
+  ['<p title="a > b" onclick="x()">c</p>', '<p title="a > b">c</p>'],
+  // What only looks like an event stays.
+  ['<a href="/tv?utm_content=topo">TV</a>', undefined],
+  ['<b>Descubra onde = 3</b> e onclick="nada"', undefined],
+  ['<p title="saiba onde = 3 aqui">Veja</p>', undefined],
+  ['<scripture>a</scripture>', undefined],
+  ['a < b e <i', undefined],
+  ['', undefined],
+])('%s', (html, clean = html) => {
+  expect(sanitizeHtml(html)).toBe(clean);
+});
+
+test.each([
+  ['<div><P class="a">Um <b>dois</b></P><p>três</p></div>', 'Um <b>dois</b>'],
+  ['<p>quebra\n</p><p>inteiro</p>', 'inteiro'],
+  ['<div>nada</div>', ''],
+  [undefined, ''],
+])('the first paragraph of %j', (html, paragraph) => {
+  expect(extractFirstParagraph(html)).toBe(paragraph);
+});

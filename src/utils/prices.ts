@@ -1,0 +1,110 @@
+// Money comes in two units: orders and carts count cents, the catalogue's offers decimal reais.
+
+/** Cluster id to cluster name: the names of a few clusters are codes of payment promotions. */
+export type ProductClusters = Record<string, string>;
+
+export const PIX_CODE = '222';
+export const BOLETO_CODE = '223';
+export const CARTAO_CODE = '337';
+export const CARTAO_DESCONTO_CODE = '367';
+export const AME_CODE = '234';
+const INSTALLMENTS_24_CODE = '533';
+
+/** Percentage off the price for a payment by the digital wallet. */
+export const AME_VALUE = 5;
+
+/** An entry of an offer's `Installments`; the values are in reais. */
+export interface Installment {
+  PaymentSystemGroupName: string;
+  NumberOfInstallments: number;
+  Value: number;
+  TotalValuePlusInterestRate: number;
+}
+
+/** What to advertise: "10x de R$ 399,90". All fields are missing when no card is accepted. */
+export interface InstallmentSummary {
+  amountInstallments?: number;
+  valueInstallment?: number;
+  totalValuePlusInterestRate?: number;
+}
+
+const reaisFormat = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+
+export const formatPrice = (cents: number): number => cents / 100;
+
+export const convertPriceForReal = (reais?: number | null): string =>
+  reais ? reaisFormat.format(reais) : '-';
+
+export function formatPriceReal(cents?: number | null, label = ''): string {
+  const isFreeShipping = cents === 0 && label.toLowerCase().includes('frete');
+  return isFreeShipping ? 'Grátis!' : convertPriceForReal(cents && formatPrice(cents));
+}
+
+export function getMinimumValidPrice(
+  values?: readonly (number | null | undefined)[],
+  fallback = 0,
+): number {
+  const valid = (values ?? []).filter((value) => typeof value === 'number' && !isNaN(value));
+  return valid.length ? Math.min(...(valid as number[])) : fallback;
+}
+
+/** Half a cent goes up, also where the binary number lies a trace below the half. */
+export const discounted = (reais: number, percent: number): number =>
+  Math.round(Number((reais * (100 - percent)).toPrecision(14))) / 100;
+
+/** The number in a promotion's name: 5 for the Pix cluster "pix5". */
+export function getPromotionNumber(
+  productClusters: ProductClusters | undefined,
+  code: string,
+): number | undefined {
+  const number = parseFloat(productClusters?.[code]?.replace(/^\D+/, '') ?? '');
+  return isNaN(number) ? undefined : number;
+}
+
+export function getClusterInstallmentOverride(productClusters?: ProductClusters): 24 | undefined {
+  const has24 =
+    /\b24x\b/i.test(productClusters?.[INSTALLMENTS_24_CODE] ?? '') ||
+    /\b24x?\b/i.test(productClusters?.[CARTAO_CODE] ?? '');
+  return has24 ? 24 : undefined;
+}
+
+/** A cart is paid in 24 installments only when each of its products may be. */
+export function getCartMaxInstallments(
+  clustersList?: readonly (ProductClusters | undefined)[],
+  fallback = 12,
+): number {
+  return clustersList?.length && clustersList.every(getClusterInstallmentOverride) ? 24 : fallback;
+}
+
+export function capInstallmentsByMax<Option extends { count: number | string }>(
+  options?: Option[],
+  max?: number,
+): Option[] {
+  if (!options || !max) return options ?? [];
+  return options.filter(({ count }) => Number(count) <= max);
+}
+
+export function getAmountInstallments(
+  installments?: readonly Installment[],
+  productClusters?: ProductClusters,
+): InstallmentSummary {
+  const byCard = (installments ?? []).filter(
+    ({ PaymentSystemGroupName }) => PaymentSystemGroupName === 'creditCardPaymentGroup',
+  );
+  const last = byCard.at(-1);
+  const total = last?.TotalValuePlusInterestRate;
+  const override = getClusterInstallmentOverride(productClusters);
+  if (!override) {
+    return {
+      amountInstallments: last?.NumberOfInstallments,
+      valueInstallment: last?.Value,
+      totalValuePlusInterestRate: total,
+    };
+  }
+  const offered = byCard.find(({ NumberOfInstallments }) => NumberOfInstallments === override);
+  return {
+    amountInstallments: override,
+    valueInstallment: offered?.Value ?? (total && total / override),
+    totalValuePlusInterestRate: total,
+  };
+}

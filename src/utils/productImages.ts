@@ -1,0 +1,11 @@
+/** The catalogue's image in the size that will be drawn. */
+export function resizeProductImage<Url>(url: Url, width: number, height: number): Url | string {
+  if (typeof url !== 'string') return url;
+  return url.replace(
+    /(\/arquivos\/ids\/\d+)(-(\d+|auto)-(\d+|auto))?/,
+    (_, image) => `${image}-${Math.round(width)}-${Math.round(height)}`,
+  );
+}
+
+export const handleImgURL = (url: string): string =>
+  url.includes('https') ? url : url.replace('http', 'https');
