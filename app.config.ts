@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
+import { blockedPermissions, permissions } from './scripts/androidManifest.ts';
 import { settingsFile } from './scripts/settings.ts';
 
 const settings = JSON.parse(readFileSync(settingsFile(), 'utf8'));
@@ -15,14 +16,42 @@ const config: ExpoConfig = {
   icon: './src/assets/icon.png',
   userInterfaceStyle: 'light',
   platforms: ['android', 'ios', 'web'],
-  android: { package: settings.APP_PACKAGE, allowBackup: false },
+  android: {
+    package: settings.APP_PACKAGE,
+    allowBackup: false,
+    permissions,
+    blockedPermissions,
+    adaptiveIcon: {
+      foregroundImage: './src/assets/adaptiveIcon.png',
+      backgroundColor: '#7bba24',
+    },
+  },
   ios: { bundleIdentifier: settings.APP_PACKAGE },
-  web: { bundler: 'metro', output: 'single' },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png' },
   plugins: [
     ['expo-font', { fonts: fonts.map((weight) => `./src/assets/fonts/Figtree-${weight}.ttf`) }],
-    ['expo-splash-screen', { image: './src/assets/splash.png', backgroundColor: '#7bba24' }],
+    [
+      'expo-splash-screen',
+      { image: './src/assets/splash.png', imageWidth: 160, backgroundColor: '#7bba24' },
+    ],
     'expo-secure-store',
-    'expo-local-authentication',
+    ['expo-local-authentication', { faceIDPermission: 'Entre na sua conta com o Face ID.' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission:
+          'Utilizamos sua localização para ofertar sugestões personalizadas e melhorar sua experiência no aplicativo.',
+      },
+    ],
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: 'Fotografe o seu notebook para a troca.',
+        photosPermission: 'Escolha fotos para avaliações, atendimentos e trocas.',
+        microphonePermission: false,
+      },
+    ],
+    ['expo-notifications', { defaultChannel: 'default' }],
   ],
 };
 

@@ -2,6 +2,7 @@ import { collections } from './data/collections.ts';
 import { createHome } from './data/home.ts';
 import { menu } from './data/menu.ts';
 import { createPages } from './data/pages.ts';
+import { offerOf } from './data/product.ts';
 
 const BLOCKS =
   'showcase_countdown header banner content split_category long_video double_text_box products_trail text_box_description text_box_centralized showcase home_header explore_category family_trail family_carousel image_p image_m comparative_showcase timer html_text coupons ai_showcase navigation_history content_cards content_box hello_bar video_carousel promotional_banner exclusive_coupons advantage_cards informative_banner timed_showcase social_proof';
@@ -21,7 +22,7 @@ test('the home and the pages show every kind of block', () => {
 test('every link leads somewhere', () => {
   const { home, pages } = contents();
   const known: Record<string, (id: string) => boolean> = {
-    product: (id) => sandbox.state.catalogue.byIds([id]).length === 1,
+    product: (id) => sandbox.state.catalogue.byIds([id]).some((each) => offerOf(each).IsAvailable),
     collection: (id) => collections.some((collection) => String(collection.id) === id),
     category: (id) => menu.some((entry) => String(entry.id) === id),
     content_page: (id) => pages.some((page) => page.id === id),

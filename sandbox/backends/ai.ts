@@ -27,6 +27,10 @@ export function ai(state: State): Hono {
       const seeds = [...carrinho, ...favoritos].map(String);
       return c.json(recommended(seeds, size(c.req.query('recommendation_size'))));
     })
+    .post('/api/v2/recomendacoes/vitrine_ultimos_vistos', async (c) => {
+      const { yourviews = [] } = await c.req.json<Record<string, string[]>>();
+      return c.json(recommended(yourviews.map(String), size(c.req.query('recommendation_size'))));
+    })
     .get('/api/v2/ai/store_reviews', (c) => {
       const praised = state.catalogue.products.filter(({ TotalRatings }) => TotalRatings > 20);
       const list = praised.slice(0, 12).flatMap((product) => {

@@ -18,6 +18,7 @@ import { pictures } from './pictures.ts';
 import { platformCatalogue } from './platformCatalogue.ts';
 import { reviews } from './reviews.ts';
 import { adminSearch, storeSearch } from './search.ts';
+import { shipping } from './shipping.ts';
 import { tokenCheck } from './tokenCheck.ts';
 import { userPool } from './userPool.ts';
 import { videos } from './videos.ts';
@@ -48,6 +49,7 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/admin', reviews],
   ['/admin', adminSearch],
   ['/proxy', platformCatalogue],
+  ['/proxy', shipping],
   ['/store', storeSearch],
   ['/ai', ai],
   ['/arquivos', pictures],

@@ -11,6 +11,8 @@ export interface Campaign {
   text?: string;
   /** Dark words on a light ground. */
   light?: boolean;
+  /** Where the app writes words of its own over the picture. */
+  room?: 'left' | 'below';
 }
 
 const sized =
@@ -53,7 +55,7 @@ export const campaigns: Record<string, Campaign> = {
   14: hero({
     colour: '#c9743f',
     products: ['3030010'],
-    hat: 'Lumbra Horizonte',
+    hat: 'Vislumo Horizonte',
     title: 'Mais tela,\nmenos aba',
     text: 'Ultrawide de 29 e 34 polegadas',
   }),
@@ -68,7 +70,7 @@ export const campaigns: Record<string, Campaign> = {
     products: ['5020010'],
     hat: 'Escritório em casa',
     title: 'Sente-se bem',
-    text: 'Cadeiras que acompanham o corpo',
+    text: 'Encosto que respira',
   }),
   23: sized(
     1080,
@@ -78,7 +80,7 @@ export const campaigns: Record<string, Campaign> = {
     products: ['4020000'],
     hat: 'Cinema em casa',
     title: 'A sala ficou\nmaior',
-    text: 'Projetores Lumbra',
+    text: 'Projetores Vislumo',
   }),
   24: sized(
     1080,
@@ -101,17 +103,17 @@ export const campaigns: Record<string, Campaign> = {
     title: 'Entrega rastreada',
     text: 'Acompanhe o pedido pelo aplicativo',
   }),
-  26: sized(1080, 537)({ colour: '#1d2438', products: ['1040000'] }),
-  27: sized(1080, 270)({ colour: '#a8452f', products: ['3010000'] }),
-  31: tall({ colour: '#31465c', products: ['1010000'] }),
-  32: tall({ colour: '#4b2734', products: ['1040000'] }),
-  41: sized(1080, 740)({ colour: '#33624f', products: ['1080010'] }),
-  42: sized(1080, 333)({ colour: '#dfe9d5', light: true, products: [] }),
+  26: sized(1080, 537)({ colour: '#3b2a5c' }),
+  27: sized(1080, 270)({ room: 'left', colour: '#a8452f', products: ['3010000'] }),
+  31: tall({ room: 'below', colour: '#31465c', products: ['1010000'] }),
+  32: tall({ room: 'below', colour: '#4b2734', products: ['1040000'] }),
+  41: sized(1080, 740)({ room: 'below', colour: '#33624f', products: ['1080010'] }),
+  42: sized(1080, 333)({ colour: '#dfe9d5', light: true, room: 'left', products: ['7020000'] }),
   43: sized(1080, 123)({ colour: '#7bba24' }),
   44: sized(1080, 560)({ colour: '#d7e6c6', light: true, products: ['1070000', '7020000'] }),
-  45: sized(1080, 740)({ colour: '#7a2c48', products: ['1050000'] }),
-  46: sized(1080, 740)({ colour: '#2d6a94', products: ['1030020'] }),
-  47: sized(1080, 740)({ colour: '#5f9a3a', products: ['9010000', '1020000'] }),
+  45: sized(1080, 740)({ room: 'below', colour: '#7a2c48', products: ['1050000'] }),
+  46: sized(1080, 740)({ room: 'below', colour: '#2d6a94', products: ['1030020'] }),
+  47: sized(1080, 740)({ room: 'below', colour: '#5f9a3a', products: ['9010000', '1020000'] }),
   51: square({ colour: '#7f95ab', light: true, products: ['1010000'] }),
   52: square({ colour: '#5b7fd0', light: true, products: ['1030000'] }),
   53: square({ colour: '#46505c', products: ['1060002'] }),

@@ -17,7 +17,8 @@ export function createOffer(
 ): CommertialOffer {
   const markup = MARKUPS[Math.floor(chance(`list ${productId}`) * MARKUPS.length)]!;
   const stock = chance(`stock ${productId}`);
-  const isSoldOut = stock < 0.06;
+  // The first of a line is what banners show: it never runs out.
+  const isSoldOut = stock < 0.08 && !productId.endsWith('000');
   return {
     Price: price,
     ListPrice: shopPrice(price * (1 + markup)),

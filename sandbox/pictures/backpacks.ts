@@ -1,7 +1,8 @@
 import { brightness, darker, lighter } from './colour.ts';
 import type { Look } from './look.ts';
 import { mark } from './mark.ts';
-import { lifted, rectangle, Scene, type Plane, type Point } from './scene.ts';
+import { rectangle } from './outline.ts';
+import { lifted, Scene, type Plane, type Point } from './scene.ts';
 
 export function backpack(look: Look, view: number): Scene {
   const { body, accent, style } = look;

@@ -1,5 +1,6 @@
 import { darker, lighter } from './colour.ts';
-import { rectangle, type Plane, type Scene } from './scene.ts';
+import { rectangle } from './outline.ts';
+import { type Plane, type Scene } from './scene.ts';
 
 /** A box that stands on its bottom's middle. */
 export interface Block {

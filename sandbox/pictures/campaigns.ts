@@ -6,84 +6,103 @@ import { productScene } from './product.ts';
 export interface Drawing {
   width: number;
   height: number;
+  /** The inside of the SVG. */
   body: string;
 }
 
 /** The pictures of the shop's campaigns: banners, headers and families, see data/campaigns.ts. */
 export function campaignPicture(id: string): Drawing | undefined {
   const campaign = campaigns[id];
-  return campaign && { width: campaign.width, height: campaign.height, body: draw(campaign) };
+  if (!campaign) return undefined;
+  const stage = stageOf(campaign);
+  const body = ground(campaign, stage) + goods(campaign, stage) + words(campaign);
+  return { width: campaign.width, height: campaign.height, body };
 }
 
-function draw({ width, height, colour, products = [], hat, title, text, light }: Campaign): string {
-  const isWide = width / height > 1.25;
-  const ink = light ? '#2b3034' : '#ffffff';
-  const unit = Math.min(width, isWide ? height * 2.3 : height);
-  const deep = light ? lighter(colour, 0.55) : darker(colour, 0.55);
-  const bright = light ? lighter(colour, 0.86) : colour;
-  const parts = [
-    `<defs><linearGradient id="back" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${bright}"/><stop offset="1" stop-color="${deep}"/></linearGradient>`,
-    `<radialGradient id="glow"><stop stop-color="#fff" stop-opacity="${light ? 0.9 : 0.34}"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient></defs>`,
-    `<rect width="${width}" height="${height}" fill="url(#back)"/>`,
-  ];
+/** Where the products stand, and how large the place is. */
+interface Stage {
+  x: number;
+  y: number;
+  size: number;
+}
 
-  const hasText = Boolean(title);
-  const middle = isWide
-    ? [hasText ? width * 0.74 : width / 2, height / 2]
-    : [width / 2, height * (hasText ? 0.64 : 0.5)];
-  const side = isWide
-    ? Math.min(height * 1.02, width * 0.46)
-    : Math.min(width * 0.94, height * 0.72);
-  parts.push(
-    `<circle cx="${middle[0]}" cy="${middle[1]}" r="${side * 0.78}" fill="url(#glow)"/>`,
-    `<circle cx="${middle[0]}" cy="${middle[1]}" r="${side * 0.46}" fill="${light ? '#ffffff' : lighter(colour, 0.2)}" opacity="${light ? 0.6 : 0.28}"/>`,
-  );
-  products.forEach((imageId, at) => {
-    const size = products.length > 1 ? side * (at ? 0.56 : 0.8) : side;
-    const spread = products.length > 1 ? (at - (products.length - 1) / 2) * side * 0.56 : 0;
-    const [x, y] = [middle[0]! + spread - size / 2, middle[1]! - size / 2 + (at ? side * 0.16 : 0)];
-    parts.push(
-      `<svg x="${Math.round(x)}" y="${Math.round(y)}" width="${Math.round(size)}" height="${Math.round(size)}" viewBox="0 0 1000 1000">${productScene(imageId)!.svg(1000, 1000, `p${at}-`)}</svg>`,
-    );
-  });
-  if (!hasText) return parts.join('');
+const isWide = ({ width, height }: Campaign) => width / height > 1.25;
 
-  const left = width * 0.07;
-  const titleSize = unit * (isWide ? 0.078 : 0.096);
-  const lines = title!.split('\n');
-  const block =
-    (hat ? unit * 0.07 : 0) + lines.length * titleSize * 1.04 + (text ? unit * 0.07 : 0);
-  let y = isWide ? (height - block) / 2 : height * 0.07;
-  const write = (words: string, size: number, weight: number, fill: string, opacity = 1) => {
-    y += size;
-    parts.push(
-      `<text x="${left}" y="${Math.round(y)}" font-size="${Math.round(size)}" font-weight="${weight}" fill="${fill}" opacity="${opacity}">${words.replaceAll('&', '&amp;')}</text>`,
-    );
-  };
-  parts.push(
-    `<style>${faces()}text{font-family:Figtree,Roboto,'Helvetica Neue',Arial,sans-serif}</style>`,
-  );
-  if (hat) {
-    write(hat, unit * 0.04, 700, light ? '#4d7a24' : '#b9e58a');
-    y += unit * 0.02;
+function stageOf(campaign: Campaign): Stage {
+  const { width, height, title, room } = campaign;
+  if (room === 'below')
+    return { x: width / 2, y: height * 0.38, size: Math.min(width * 0.9, height * 0.62) };
+  if (!isWide(campaign)) {
+    const size = Math.min(width * 0.94, height * 0.72);
+    return { x: width / 2, y: height * (title ? 0.64 : 0.5), size };
   }
-  for (const line of lines) write(line, titleSize, 700, ink);
-  y += unit * 0.025;
-  if (text) write(text, unit * 0.042, 400, ink, 0.86);
-  return parts.join('');
+  const size = Math.min(height * 1.02, width * 0.46);
+  const aside = width - Math.max(size * 0.62, width * 0.24);
+  return { x: title || room === 'left' ? aside : width / 2, y: height / 2, size };
+}
+
+/** A colour that fades, with a light behind the products. */
+function ground({ width, height, colour, light }: Campaign, { x, y, size }: Stage): string {
+  const from = light ? lighter(colour, 0.86) : colour;
+  const to = light ? lighter(colour, 0.55) : darker(colour, 0.55);
+  const disc = light ? '#ffffff' : lighter(colour, 0.2);
+  return `<defs>
+<linearGradient id="back" x1="0" y1="0" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>
+<radialGradient id="glow"><stop stop-color="#fff" stop-opacity="${light ? 0.9 : 0.34}"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>
+</defs>
+<rect width="${width}" height="${height}" fill="url(#back)"/>
+<circle cx="${x}" cy="${y}" r="${size * 0.78}" fill="url(#glow)"/>
+<circle cx="${x}" cy="${y}" r="${size * 0.46}" fill="${disc}" opacity="${light ? 0.6 : 0.28}"/>`;
+}
+
+/** One product in the middle of its place, or a large one with a smaller one beside it. */
+function goods({ products = [] }: Campaign, { x, y, size }: Stage): string {
+  const isPair = products.length > 1;
+  return products
+    .map((imageId, at) => {
+      const own = isPair ? size * (at ? 0.56 : 0.8) : size;
+      const left = x - own / 2 + (isPair ? (at - 0.5) * size * 0.56 : 0);
+      const top = y - own / 2 + (at ? size * 0.16 : 0);
+      const scene = productScene(imageId)!.svg(1000, 1000, `p${at}-`);
+      return `<svg x="${left}" y="${top}" width="${own}" height="${own}" viewBox="0 0 1000 1000">${scene}</svg>`;
+    })
+    .join('');
+}
+
+function words(campaign: Campaign): string {
+  const { width, height, hat, title, text, light } = campaign;
+  if (!title) return '';
+  const wide = isWide(campaign);
+  const unit = Math.min(width, height * (width / height > 4 ? 3.6 : wide ? 2.3 : 1));
+  const ink = light ? '#2b3034' : '#ffffff';
+  const lines = [
+    ...(hat ? [{ words: hat, size: 0.04, weight: 700, fill: light ? '#4d7a24' : '#b9e58a' }] : []),
+    ...title
+      .split('\n')
+      .map((each) => ({ words: each, size: wide ? 0.078 : 0.096, weight: 700, fill: ink })),
+    ...(text ? [{ words: text, size: 0.042, weight: 400, fill: ink }] : []),
+  ];
+  const leading = 1.15;
+  const block = lines.reduce((sum, { size }) => sum + size * unit * leading, 0);
+  let y = wide ? (height - block) / 2 : height * 0.06;
+  const drawn = lines.map(({ words: content, size, weight, fill }) => {
+    y += size * unit * leading;
+    const font = Math.round(size * unit);
+    return `<text x="${width * 0.07}" y="${Math.round(y - font * 0.2)}" font-size="${font}" font-weight="${weight}" fill="${fill}">${content}</text>`;
+  });
+  return `<style>${faces()}text{font-family:Figtree,Roboto,'Helvetica Neue',Arial,sans-serif}</style>${drawn.join('')}`;
 }
 
 let embedded = '';
 
-/** A picture sees no fonts but its own. */
+/** A picture sees no fonts but those that it brings. */
 function faces(): string {
-  embedded ||= [
-    ['Regular', 400],
-    ['Bold', 700],
-  ]
+  const weights = { Regular: 400, Bold: 700 };
+  embedded ||= Object.entries(weights)
     .map(([name, weight]) => {
       const file = new URL(`../../public/fonts/Figtree-${name}.woff2`, import.meta.url);
-      return `@font-face{font-family:Figtree;font-weight:${weight};src:url(data:font/woff2;base64,${readFileSync(file, 'base64')})}`;
+      const font = readFileSync(file, 'base64');
+      return `@font-face{font-family:Figtree;font-weight:${weight};src:url(data:font/woff2;base64,${font})}`;
     })
     .join('');
   return embedded;

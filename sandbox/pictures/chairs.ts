@@ -1,7 +1,8 @@
 import { darker, lighter } from './colour.ts';
 import type { Look } from './look.ts';
 import { mark } from './mark.ts';
-import { lifted, rectangle, scaled, Scene, type Outline, type Plane, type Point } from './scene.ts';
+import { rectangle, scaled, type Outline } from './outline.ts';
+import { lifted, Scene, type Plane, type Point } from './scene.ts';
 
 export function chair(look: Look, view: number): Scene {
   const { body, accent, style } = look;

@@ -2,7 +2,8 @@ import { drawBlock } from './block.ts';
 import { darker, lighter, mix } from './colour.ts';
 import type { Look } from './look.ts';
 import { mark } from './mark.ts';
-import { ellipse, rectangle, Scene, type Outline, type Plane } from './scene.ts';
+import { ellipse, rectangle, type Outline } from './outline.ts';
+import { Scene, type Plane } from './scene.ts';
 
 /** A tall computer with a window on its left side. */
 export function tower(look: Look, view: number): Scene {

@@ -1,7 +1,8 @@
 import { darker, lighter } from './colour.ts';
 import type { Look } from './look.ts';
 import { mark } from './mark.ts';
-import { ellipse, lifted, scaled, Scene, smooth, type Plane, type Point } from './scene.ts';
+import { ellipse, scaled, smooth } from './outline.ts';
+import { lifted, Scene, type Plane, type Point } from './scene.ts';
 
 export function headset(look: Look, view: number): Scene {
   const { body, accent, style } = look;

@@ -1,7 +1,8 @@
 import { brightness, darker, lighter, mix } from './colour.ts';
 import type { Look } from './look.ts';
 import { mark } from './mark.ts';
-import { lifted, rectangle, Scene, type Outline, type Plane } from './scene.ts';
+import { rectangle, type Outline } from './outline.ts';
+import { lifted, Scene, type Plane } from './scene.ts';
 
 /** Widths of the keys of each row, from the front; 0 leaves a gap. */
 const ROWS = [

@@ -2,7 +2,8 @@ import { drawBlock } from './block.ts';
 import { darker, lighter } from './colour.ts';
 import type { Look } from './look.ts';
 import { mark } from './mark.ts';
-import { ellipse, lifted, rectangle, Scene, type Plane, type Point } from './scene.ts';
+import { ellipse, rectangle } from './outline.ts';
+import { lifted, Scene, type Plane, type Point } from './scene.ts';
 import { wallpaper } from './wallpaper.ts';
 
 const GLOW = '#ffe2a6';

@@ -1,4 +1,5 @@
-import type { Outline, Plane, Scene } from './scene.ts';
+import type { Outline } from './outline.ts';
+import type { Plane, Scene } from './scene.ts';
 
 /** The maker's sign, as it stands on lids and boxes: an open arch and a stroke. */
 export function mark(

@@ -1,16 +1,8 @@
 import { brightness, darker, lighter, mix } from './colour.ts';
 import type { Look } from './look.ts';
 import { mark } from './mark.ts';
-import {
-  lifted,
-  rectangle,
-  scaled,
-  Scene,
-  smooth,
-  type Outline,
-  type Plane,
-  type Point,
-} from './scene.ts';
+import { rectangle, scaled, smooth, type Outline } from './outline.ts';
+import { lifted, Scene, type Plane, type Point } from './scene.ts';
 
 const VIEWS = [
   [-32, 34],
@@ -57,7 +49,7 @@ export function drawMouse(scene: Scene, { body, accent, style }: Look, at: Point
     return scaled(shell, 0.22 + 0.78 * shrink, 0.12 + 0.88 * shrink, [0, -2.6]);
   };
   scene.draw(level(0.02), scaled(shell, 1.01), { fill: gamer ? accent : darker(body, 0.6) });
-  const layers = 16;
+  const layers = 26;
   for (let layer = 1; layer <= layers; layer += 1) {
     const part = (layer / layers) * 0.985;
     const light = part ** 1.6;
@@ -88,7 +80,7 @@ export function drawMouse(scene: Scene, { body, accent, style }: Look, at: Point
   scene.line(along(0, 1.4, 9.4), { stroke: seam, width: 0.2 * size });
   scene.line(
     Array.from({ length: 11 }, (_, step) =>
-      surface(-4.6 + step * 0.92, 1.2 - Math.abs(step - 5) * 0.14),
+      surface((waist - 0.7) * (step / 5 - 1), 1.2 - Math.abs(step - 5) * 0.14),
     ),
     { stroke: seam, width: 0.16 * size },
   );

@@ -1,7 +1,8 @@
 import { brightness, darker, lighter } from './colour.ts';
 import type { Look } from './look.ts';
 import { mark } from './mark.ts';
-import { lifted, rectangle, Scene, type Outline, type Plane } from './scene.ts';
+import { rectangle, type Outline } from './outline.ts';
+import { lifted, Scene, type Plane } from './scene.ts';
 import { wallpaper } from './wallpaper.ts';
 
 const WIDTH = 34;

@@ -2,7 +2,8 @@ import { drawBlock, faces } from './block.ts';
 import { brightness, darker, lighter } from './colour.ts';
 import type { Look } from './look.ts';
 import { mark } from './mark.ts';
-import { ellipse, lifted, rectangle, Scene, type Plane } from './scene.ts';
+import { ellipse, rectangle } from './outline.ts';
+import { lifted, Scene, type Plane } from './scene.ts';
 import { wallpaper } from './wallpaper.ts';
 
 const VIEWS = [

@@ -76,8 +76,8 @@ export const backpacks: Line[] = [
   {
     id: 901,
     subcategory: 91,
-    name: 'Mochila Tessum Trilho',
-    brand: 'Tessum',
+    name: 'Mochila Alçario Trilho',
+    brand: 'Alçario',
     model: 'TL',
     price: 219,
     about:
@@ -112,8 +112,8 @@ export const backpacks: Line[] = [
   {
     id: 902,
     subcategory: 92,
-    name: 'Mochila Executiva Tessum Pauta',
-    brand: 'Tessum',
+    name: 'Mochila Executiva Alçario Pauta',
+    brand: 'Alçario',
     model: 'PA',
     price: 329,
     about:
@@ -150,8 +150,8 @@ export const lamps: Line[] = [
   {
     id: 1001,
     subcategory: 101,
-    name: 'Luminária de Mesa Lumbra Garça',
-    brand: 'Lumbra',
+    name: 'Luminária de Mesa Vislumo Garça',
+    brand: 'Vislumo',
     model: 'GA',
     price: 199,
     about:
@@ -181,8 +181,8 @@ export const lamps: Line[] = [
   {
     id: 1002,
     subcategory: 101,
-    name: 'Luminária de Mesa Lumbra Régua',
-    brand: 'Lumbra',
+    name: 'Luminária de Mesa Vislumo Régua',
+    brand: 'Vislumo',
     model: 'RG',
     price: 249,
     about:
@@ -212,8 +212,8 @@ export const lamps: Line[] = [
   {
     id: 1003,
     subcategory: 102,
-    name: 'Barra de Luz Lumbra Cumeeira',
-    brand: 'Lumbra',
+    name: 'Barra de Luz Vislumo Cumeeira',
+    brand: 'Vislumo',
     model: 'CM',
     price: 279,
     about:

@@ -247,7 +247,7 @@ export const notebooks: Line[] = [
     specs: {
       Tela: '16" 3.2K OLED de 120 Hz',
       'Tamanho da tela': '16"',
-      'Placa de vídeo': 'Fulgor G50 6 GB',
+      'Placa de vídeo': 'Clarão G50 6 GB',
       Bateria: '84 Wh, até 15 horas',
       Conexões: '2 USB-C de 40 Gbps, USB-A, HDMI, cartão SD e áudio',
       'Rede sem fio': 'Wi-Fi 7 e Bluetooth 5.4',

@@ -42,9 +42,9 @@ export const largeMemory = [memory(16, 0), memory(32, 780), memory(64, 2100)];
 export const smallDrives = [drive('256 GB', 0), drive('512 GB', 180), drive('1 TB', 480)];
 export const largeDrives = [drive('512 GB', 0), drive('1 TB', 320), drive('2 TB', 980)];
 export const gamerGraphics = [
-  graphics('Fulgor G50', 6, 0),
-  graphics('Fulgor G60', 8, 1400),
-  graphics('Fulgor G70', 12, 3200),
+  graphics('Clarão G50', 6, 0),
+  graphics('Clarão G60', 8, 1400),
+  graphics('Clarão G70', 12, 3200),
 ];
 
 export const windows: Choice = { specs: { 'Sistema operacional': 'Windows 11 Home' } };

@@ -37,8 +37,8 @@ export const monitors: Line[] = [
   {
     id: 302,
     subcategory: 32,
-    name: 'Monitor Lumbra Clareira',
-    brand: 'Lumbra',
+    name: 'Monitor Vislumo Clareira',
+    brand: 'Vislumo',
     model: 'CL',
     price: 749,
     about:
@@ -66,8 +66,8 @@ export const monitors: Line[] = [
   {
     id: 303,
     subcategory: 33,
-    name: 'Monitor Ultrawide Lumbra Horizonte',
-    brand: 'Lumbra',
+    name: 'Monitor Ultrawide Vislumo Horizonte',
+    brand: 'Vislumo',
     model: 'HZ',
     price: 2199,
     about:
@@ -98,8 +98,8 @@ export const projectors: Line[] = [
   {
     id: 401,
     subcategory: 41,
-    name: 'Projetor Portátil Lumbra Vaga-lume',
-    brand: 'Lumbra',
+    name: 'Projetor Portátil Vislumo Vaga-lume',
+    brand: 'Vislumo',
     model: 'VL',
     price: 1499,
     about:
@@ -124,8 +124,8 @@ export const projectors: Line[] = [
   {
     id: 402,
     subcategory: 42,
-    name: 'Projetor Lumbra Plateia',
-    brand: 'Lumbra',
+    name: 'Projetor Vislumo Plateia',
+    brand: 'Vislumo',
     model: 'PL',
     price: 3299,
     about:

@@ -1,0 +1,3 @@
+import type { AppVersion } from './types';
+
+export const appVersion: AppVersion = { buildNumber: '' };

@@ -1,0 +1,34 @@
+import {
+  AuthenticationType,
+  SecurityLevel,
+  authenticateAsync,
+  getEnrolledLevelAsync,
+  supportedAuthenticationTypesAsync,
+} from 'expo-local-authentication';
+import { Platform } from 'react-native';
+import type { Biometrics, SensorType } from './types';
+
+async function sensorType(): Promise<SensorType> {
+  // An Android device may offer several sensors, and the prompt picks one.
+  if (Platform.OS !== 'ios') return 'Biometrics';
+  const types = await supportedAuthenticationTypesAsync();
+  return types.includes(AuthenticationType.FACIAL_RECOGNITION) ? 'FaceID' : 'TouchID';
+}
+
+export const biometrics: Biometrics = {
+  async sensor() {
+    // A camera that a photograph can fool is no key to a password.
+    const available = (await getEnrolledLevelAsync()) === SecurityLevel.BIOMETRIC_STRONG;
+    return { available, type: available ? await sensorType() : null };
+  },
+
+  async confirm(promptMessage) {
+    const { success } = await authenticateAsync({
+      promptMessage,
+      cancelLabel: 'Cancel',
+      disableDeviceFallback: true,
+      biometricsSecurityLevel: 'strong',
+    });
+    return success;
+  },
+};

@@ -1,0 +1,14 @@
+import { service } from './service';
+import type { Captcha } from './types';
+import { environmentConstants } from '@/config/environmentConstants';
+
+// No captcha service knows the sandbox's site keys; its back ends take these tokens for them.
+const sandboxService: Captcha = {
+  connect: async () => {},
+  orderToken: async (action) => `sandbox-captcha-${action}-${Date.now()}`,
+  formToken: async () => `sandbox-captcha-form-${Date.now()}`,
+};
+
+const isSandbox = environmentConstants.RECAPTCHA_SITE_KEY_ENV.startsWith('sandbox-');
+
+export const captcha: Captcha = isSandbox ? sandboxService : service;

@@ -1,0 +1,9 @@
+import { ScrollView, type ScrollViewProps } from 'react-native';
+
+/** The browser itself brings a field into view. */
+export function KeyboardAwareScrollView({
+  bottomOffset: _bottomOffset,
+  ...props
+}: ScrollViewProps & { bottomOffset?: number }) {
+  return <ScrollView {...props} />;
+}

@@ -1,0 +1,12 @@
+import { Linking } from 'react-native';
+
+/** The links that open the app. In a browser: the address at which the page was loaded. */
+export const launchAddress = {
+  /** The link that started the app, if one did. */
+  first: async (): Promise<string | null> => (await Linking.getInitialURL()) ?? null,
+  /** Links opened while the app runs (never in a browser); gives back what ends it. */
+  onOpen(listener: (address: string) => void): () => void {
+    const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+    return () => subscription.remove();
+  },
+};

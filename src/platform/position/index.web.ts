@@ -1,0 +1,28 @@
+import type { Coordinates, Position } from './types';
+
+const locate = (timeout?: number) =>
+  new Promise<Coordinates>((resolve, reject) =>
+    navigator.geolocation.getCurrentPosition(
+      ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
+      reject,
+      { timeout },
+    ),
+  );
+
+export const position: Position = {
+  // A page can only ask for leave by asking where it is.
+  askPermission: () =>
+    locate().then(
+      () => true,
+      (error: GeolocationPositionError) => error.code !== error.PERMISSION_DENIED,
+    ),
+
+  async current(timeout) {
+    try {
+      const { state } = await navigator.permissions.query({ name: 'geolocation' });
+      return state === 'granted' ? await locate(timeout) : null;
+    } catch {
+      return null;
+    }
+  },
+};
