@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
 import { App } from '@/App';
+import { showKitInstead } from '@/startUp/showKitInstead';
 
-registerRootComponent(App);
+if (!__DEV__ || !showKitInstead()) registerRootComponent(App);

@@ -11,7 +11,7 @@ interface Fixtures {
 export const test = base.extend<Fixtures, { worker: Sandbox }>({
   worker: [
     async ({}, provide) => {
-      const sandbox = await createSandbox({ app: 'dist' });
+      const sandbox = await createSandbox({ app: process.env.APP_DIR ?? 'dist' });
       await provide(sandbox);
       await sandbox.close();
     },
@@ -29,6 +29,8 @@ export const test = base.extend<Fixtures, { worker: Sandbox }>({
     const complaints: string[] = [];
     page.on('pageerror', (error) => complaints.push(String(error)));
     page.on('console', (message) => {
+      // The browser itself notes every refused answer; whether that is a fault, the journey says.
+      if (message.text().startsWith('Failed to load resource')) return;
       if (['error', 'warning'].includes(message.type())) complaints.push(message.text());
     });
     await provide(complaints);

@@ -1,0 +1,48 @@
+import {
+  crashReporter,
+  type Breadcrumb,
+  type CrashReporter,
+  type ReportScope,
+} from './vendors/crashReporter';
+import { buildSettings } from '@/config/environmentConstants';
+import { withoutSecrets } from '@/utils/withoutSecrets';
+
+const { CRASH_REPORT_DSN } = buildSettings;
+const KEPT = 100;
+
+let reporter = CRASH_REPORT_DSN ? undefined : crashReporter;
+const waiting: ((reporter: CrashReporter) => void)[] = [];
+
+/** Until the reporter has loaded, the newest reports wait for it. */
+function report(tell: (reporter: CrashReporter) => void): void {
+  if (reporter) return tell(reporter);
+  waiting.push(tell);
+  if (waiting.length > KEPT) waiting.shift();
+}
+
+export function addBreadcrumb(breadcrumb: Breadcrumb): void {
+  const safe = withoutSecrets(breadcrumb);
+  report((to) => to.addBreadcrumb(safe));
+}
+
+export function captureException(error: unknown, scope: ReportScope = {}): void {
+  const exception = error instanceof Error ? error : new Error(String(error));
+  const safe = withoutSecrets(scope);
+  report((to) => to.captureException(exception, safe));
+}
+
+/** Starts crash reporting once the first screen has been painted. */
+export function start(): void {
+  if (CRASH_REPORT_DSN) requestAnimationFrame(() => setTimeout(loadReporter));
+}
+
+async function loadReporter(): Promise<void> {
+  try {
+    const { startCrashReporter } = await import('./vendors/remoteCrashReporter');
+    const loaded = startCrashReporter(CRASH_REPORT_DSN);
+    reporter = loaded;
+    waiting.splice(0).forEach((tell) => tell(loaded));
+  } catch (error) {
+    console.warn('Crash reporting did not start:', error);
+  }
+}

@@ -1,0 +1,46 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+// Only the recording wants the system's version.
+// eslint-disable-next-line @typescript-eslint/no-restricted-imports
+import { Platform } from 'react-native';
+import { sessionRecorder } from './vendors/sessionRecorder';
+import { environmentConstants } from '@/config/environmentConstants';
+import { appManifest } from '@/utils/appManifest';
+
+/** Around personal data: recordings show it masked. */
+export const { SensitiveView } = sessionRecorder;
+
+export async function initSmartlook(): Promise<void> {
+  await sessionRecorder.setProjectKey(environmentConstants.SMARTLOOK_PROJECT_KEY);
+  await sessionRecorder.setRenderingMode('native');
+  await sessionRecorder.setUserProperty('app_version', appManifest.version);
+  await sessionRecorder.setUserProperty('platform', 'android');
+  await sessionRecorder.setUserProperty('platform_version', String(Platform.Version));
+  await sessionRecorder.start();
+}
+
+export async function identifySmartlookUser(
+  id: string,
+  email?: string,
+  name?: string,
+): Promise<void> {
+  await sessionRecorder.setUserIdentifier(id);
+  if (email) await sessionRecorder.setUserEmail(email);
+  if (name) await sessionRecorder.setUserName(name);
+  await sessionRecorder.setUserProperty('user_logged_in', 'true');
+}
+
+export async function clearSmartlookUser(): Promise<void> {
+  await sessionRecorder.setUserIdentifier('');
+  await sessionRecorder.setUserProperty('user_logged_in', 'false');
+}
+
+/** While the calling screen has focus it is on record as entered under `screenName`. */
+export function useSmartlookTracking(screenName: string): void {
+  useFocusEffect(
+    useCallback(() => {
+      sessionRecorder.trackNavigationEnter(screenName);
+      return () => sessionRecorder.trackNavigationExit(screenName);
+    }, [screenName]),
+  );
+}

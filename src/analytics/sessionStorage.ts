@@ -1,0 +1,33 @@
+/** Texts by name for as long as the app runs; nothing of it reaches the disk. */
+export class Storage {
+  private entries = new Map<string, string>();
+
+  get length(): number {
+    return this.entries.size;
+  }
+
+  key(index: number): string | undefined {
+    return [...this.entries.keys()][index];
+  }
+
+  getItem(key: string): string | undefined {
+    return this.entries.get(key);
+  }
+
+  setItem(key: string, value: string): void {
+    this.entries.set(key, value);
+  }
+
+  removeItem(key: string): void {
+    this.entries.delete(key);
+  }
+
+  clear(): void {
+    this.entries = new Map();
+  }
+}
+
+export const sessionStorage = new Storage();
+
+// The identity library looks for a global one. A browser has its own, which stays the browser's.
+if (!('sessionStorage' in globalThis)) Object.assign(globalThis, { sessionStorage });

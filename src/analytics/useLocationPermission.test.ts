@@ -1,0 +1,19 @@
+import { renderHook } from '@testing-library/react-native';
+import { useLocationPermission } from './useLocationPermission';
+import { calls, clearCalls } from './vendors/calls';
+import { position } from '@/platform/position';
+
+test.each([
+  [() => Promise.resolve(true), true, [['marketingAutomation.startTrackingGeofence']], 0],
+  [() => Promise.resolve(false), false, [], 0],
+  [() => Promise.reject(new Error('no sensor')), false, [], 1],
+])('asked for the position: %s', async (answer, granted, told, warnings) => {
+  clearCalls();
+  jest.spyOn(position, 'askPermission').mockImplementation(answer);
+  const warn = jest.spyOn(console, 'warn').mockReset().mockImplementation();
+  const { result } = await renderHook(useLocationPermission);
+
+  expect(await result.current.requestLocationPermission()).toBe(granted);
+  expect(calls()).toEqual(told);
+  expect(warn).toHaveBeenCalledTimes(warnings);
+});

@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { recordCall } from './calls';
+
+/** Records sessions as the shopper saw them. */
+export interface SessionRecorder {
+  setProjectKey(key: string): Promise<void>;
+  setRenderingMode(mode: 'native'): Promise<void>;
+  start(): Promise<void>;
+  setUserIdentifier(id: string): Promise<void>;
+  setUserEmail(email: string): Promise<void>;
+  setUserName(name: string): Promise<void>;
+  setUserProperty(name: string, value: string): Promise<void>;
+  trackNavigationEnter(screen: string): void;
+  trackNavigationExit(screen: string): void;
+  /** A view that recordings show masked. */
+  SensitiveView: typeof View;
+}
+
+export const sessionRecorder: SessionRecorder = {
+  setProjectKey: async (key) => recordCall('sessionRecorder.setProjectKey', key),
+  setRenderingMode: async (mode) => recordCall('sessionRecorder.setRenderingMode', mode),
+  start: async () => recordCall('sessionRecorder.start'),
+  setUserIdentifier: async (id) => recordCall('sessionRecorder.setUserIdentifier', id),
+  setUserEmail: async (email) => recordCall('sessionRecorder.setUserEmail', email),
+  setUserName: async (name) => recordCall('sessionRecorder.setUserName', name),
+  setUserProperty: async (...property) =>
+    recordCall('sessionRecorder.setUserProperty', ...property),
+  trackNavigationEnter: (screen) => recordCall('sessionRecorder.trackNavigationEnter', screen),
+  trackNavigationExit: (screen) => recordCall('sessionRecorder.trackNavigationExit', screen),
+  SensitiveView: View,
+};

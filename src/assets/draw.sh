@@ -1,0 +1,10 @@
+#!/bin/sh
+# Draws the pictures that phones and browsers want as PNG from their SVG.
+cd "$(dirname "$0")" || exit 1
+draw() {
+  chromium --headless --no-sandbox --default-background-color=00000000 \
+    --window-size="$3" --screenshot="$2" "$1" 2>/dev/null
+}
+draw icon.svg icon.png 1024,1024
+draw adaptiveIcon.svg adaptiveIcon.png 1024,1024
+draw splash.svg splash.png 960,256

@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ButtonsPart } from './parts/ButtonsPart';
+import { ChoicesPart } from './parts/ChoicesPart';
+import { DrawingsPart } from './parts/DrawingsPart';
+import { FieldsPart } from './parts/FieldsPart';
+import { NoticesPart } from './parts/NoticesPart';
+import { TextsPart } from './parts/TextsPart';
+import { TextBold } from '@/components/Shared/TextBold';
+import { colors } from '@/theme/colors';
+
+const PARTS: [title: string, part: ReactNode][] = [
+  ['Botões', <ButtonsPart key="buttons" />],
+  ['Campos', <FieldsPart key="fields" />],
+  ['Escolhas', <ChoicesPart key="choices" />],
+  ['Textos', <TextsPart key="texts" />],
+  ['Avisos', <NoticesPart key="notices" />],
+  ['Desenhos', <DrawingsPart key="drawings" />],
+];
+
+/** Every piece of the kit in its states, for whoever builds screens. Development only. */
+export function KitPage() {
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      {PARTS.map(([title, part]) => (
+        <View key={title} style={styles.part}>
+          <TextBold accessibilityRole="header" fontSize={20}>
+            {title}
+          </TextBold>
+          {part}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { padding: 16, gap: 32 },
+  part: { gap: 8 },
+});

@@ -1,0 +1,39 @@
+import { Pressable, type PressableProps, StyleSheet } from 'react-native';
+import { Text as KitText } from './Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+
+interface Props {
+  Text: string;
+  onPress?: PressableProps['onPress'];
+  disable?: boolean;
+}
+
+export function Button({ Text, onPress, disable = false }: Props) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-disabled={disable}
+      disabled={disable}
+      onPress={onPress}
+      style={({ pressed }) => [styles.box, disable && styles.disabled, pressed && styles.pressed]}
+    >
+      <KitText
+        color={colors.white}
+        family={fonts.semibold}
+        size={fontSizes.subtitle}
+        style={styles.label}
+      >
+        {Text}
+      </KitText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { padding: 12, borderRadius: 6, backgroundColor: colors.primaryColor },
+  disabled: { backgroundColor: colors.grayText },
+  pressed: { opacity: 0.7 },
+  label: { textAlign: 'center' },
+});

@@ -1,0 +1,63 @@
+import { useState, useSyncExternalStore } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Dialog } from './Dialog';
+import { Text } from './Text';
+import { type DialogButton, dialogs } from '@/platform/dialog';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+/** Draws the dialogs that are asked for with `showDialog`, one after the other. */
+export function DialogHost() {
+  const current = useSyncExternalStore(dialogs.subscribe, dialogs.current);
+  // The last one stays in the card while it fades out.
+  const [drawn, setDrawn] = useState(current);
+  if (current && current !== drawn) setDrawn(current);
+  if (!drawn) return null;
+
+  const { title, text, buttons } = drawn;
+  const press = (button?: DialogButton) => current && dialogs.dismiss(button);
+  return (
+    <Dialog
+      visible={Boolean(current)}
+      label={title}
+      // Where there is nothing to choose, going back is as good as the button.
+      onBack={() => press(buttons.length === 1 ? buttons[0] : undefined)}
+      style={styles.card}
+    >
+      <ScrollView contentContainerStyle={styles.words}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        {text ? <Text style={styles.text}>{text}</Text> : null}
+      </ScrollView>
+      <View style={styles.buttons}>
+        {buttons.map((button) => (
+          <Pressable
+            key={button.label}
+            accessibilityRole="button"
+            onPress={() => press(button)}
+            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+          >
+            <Text style={styles.label}>{button.label}</Text>
+          </Pressable>
+        ))}
+      </View>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '80%', maxWidth: 400, maxHeight: '80%', overflow: 'hidden' },
+  words: { gap: 12, padding: 24 },
+  title: { fontFamily: fonts.bold, fontSize: 16, textAlign: 'center' },
+  text: { color: colors.blackGray, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  buttons: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.grayLightBorder },
+  button: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 48, padding: 8 },
+  pressed: { backgroundColor: colors.lightGray },
+  label: {
+    color: colors.greenBadgeColor,
+    fontFamily: fonts.bold,
+    fontSize: 14,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,149 @@
+import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Dialog } from '../Dialog';
+import { Icon } from '../Icon';
+import { NorvButton } from '../NorvButton';
+import { Text } from '../Text';
+import { screenReader } from '@/platform/screenReader';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+const LOOKS = {
+  info: { glyph: 'information-outline', circle: colors.greenLime },
+  alert: { glyph: 'alert-circle-outline', circle: colors.feedback.alertIconBackground },
+  blocked: { glyph: 'cancel', circle: colors.feedback.alertIconBackground },
+} as const;
+
+export interface DialogAction {
+  label: string;
+  onPress(): void;
+}
+
+interface Props {
+  visible: boolean;
+  /** Picks the sign: something to know, a warning, a refusal. */
+  variant: keyof typeof LOOKS;
+  title: string;
+  /** Sign above the title, beside it, or large above it with everything centred. */
+  layout?: 'stacked' | 'inline' | 'centered';
+  children: ReactNode;
+  primaryAction: DialogAction;
+  secondaryAction?: DialogAction;
+  /** A tap outside, the back key, the cross. Without it only the buttons lead out. */
+  onDismiss?(): void;
+}
+
+/** Time for the card to fade in: before that a screen reader still holds on to the page below. */
+const FOCUS_DELAY = 300;
+const SIDE_MARGIN = 24;
+const MAX_WIDTH = 440;
+
+/** The app's dialog: a sign, a title, a body and one or two buttons. Its owner hides it. */
+export function DialogModal({
+  visible,
+  variant,
+  title,
+  layout = 'stacked',
+  children,
+  primaryAction,
+  secondaryAction,
+  onDismiss,
+}: Props) {
+  const titleRef = useRef<ComponentRef<typeof Text>>(null);
+  const { width } = useWindowDimensions();
+  const isCentered = layout === 'centered';
+
+  useEffect(() => {
+    if (!visible) return;
+    const timer = setTimeout(
+      () => titleRef.current && screenReader.focus(titleRef.current),
+      FOCUS_DELAY,
+    );
+    return () => clearTimeout(timer);
+  }, [visible]);
+
+  return (
+    <Dialog
+      visible={visible}
+      label={title}
+      onBack={onDismiss}
+      onPressOutside={onDismiss}
+      style={[styles.card, { width: Math.min(width - 2 * SIDE_MARGIN, MAX_WIDTH) }]}
+    >
+      {isCentered && onDismiss && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Fechar"
+          hitSlop={12}
+          onPress={onDismiss}
+          style={styles.close}
+        >
+          <Icon set="community" name="close" size={24} />
+        </Pressable>
+      )}
+      <ScrollView style={styles.scroll}>
+        <View style={[styles.header, styles[layout]]}>
+          <Sign variant={variant} isLarge={isCentered} />
+          <Text
+            ref={titleRef}
+            accessibilityRole="header"
+            style={[styles.title, isCentered && styles.middle]}
+          >
+            {title}
+          </Text>
+        </View>
+        {children}
+      </ScrollView>
+      <View style={styles.buttons}>
+        <NorvButton {...BUTTON} onPress={primaryAction.onPress}>
+          {primaryAction.label}
+        </NorvButton>
+        {secondaryAction && (
+          <NorvButton
+            {...BUTTON}
+            isPrimary={false}
+            textColor={colors.primaryColorLight}
+            onPress={secondaryAction.onPress}
+          >
+            {secondaryAction.label}
+          </NorvButton>
+        )}
+      </View>
+    </Dialog>
+  );
+}
+
+function Sign({ variant, isLarge }: { variant: keyof typeof LOOKS; isLarge: boolean }) {
+  const { glyph, circle } = LOOKS[variant];
+  if (isLarge) {
+    return <Icon set="community" name={glyph} size={72} color={colors.feedback.dangerBorder} />;
+  }
+  return (
+    <View style={[styles.circle, { backgroundColor: circle }]}>
+      <Icon set="community" name={glyph} size={26} />
+    </View>
+  );
+}
+
+const BUTTON = {
+  borderRadius: 6,
+  height: 48,
+  margin: '0',
+  uppercase: false,
+  font: 16,
+  fontFamily: fonts.semibold,
+};
+
+const styles = StyleSheet.create({
+  card: { padding: 24 },
+  close: { position: 'absolute', top: 16, right: 16, zIndex: 1 },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  header: { marginBottom: 16 },
+  stacked: { alignItems: 'flex-start', gap: 16 },
+  inline: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  centered: { alignItems: 'center', gap: 16, paddingTop: 8 },
+  circle: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
+  title: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: 20, lineHeight: 28 },
+  middle: { textAlign: 'center' },
+  buttons: { gap: 12, marginTop: 24 },
+});

@@ -1,0 +1,79 @@
+import { Component, type ErrorInfo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NorvButton } from './NorvButton';
+import { Text } from './Text';
+import { captureException } from '@/analytics/crashReports';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  /** Names the guarded part of the app in the crash report. */
+  section?: string;
+  onError?(error: unknown, info: ErrorInfo): void;
+  /** Shown after an error; null shows nothing at all. */
+  fallback?: ReactNode;
+  children?: ReactNode;
+}
+
+interface State {
+  hasError: boolean;
+  error?: unknown;
+}
+
+const NO_ERROR: State = { hasError: false, error: undefined };
+
+/** Keeps an error that one part of the app throws while drawing from taking the rest with it. */
+export class ErrorBoundary extends Component<Props, State> {
+  state = NO_ERROR;
+
+  static getDerivedStateFromError(error: unknown): State {
+    return { hasError: true, error };
+  }
+
+  componentDidCatch(error: unknown, info: ErrorInfo) {
+    const { section, onError } = this.props;
+    captureException(error, {
+      tags: section ? { 'errorBoundary.section': section } : {},
+      extras: { componentStack: info.componentStack },
+    });
+    onError?.(error, info);
+  }
+
+  handleRetry = () => this.setState(NO_ERROR);
+
+  render() {
+    const { children, fallback } = this.props;
+    if (!this.state.hasError) return children;
+    if (fallback !== undefined) return fallback;
+    return (
+      <View style={styles.column}>
+        <Text accessibilityRole="header" style={styles.title}>
+          Ops, algo deu errado
+        </Text>
+        <Text style={styles.message}>Ocorreu um erro inesperado nesta seção.</Text>
+        <NorvButton
+          height={44}
+          padding="0 24px"
+          font={14}
+          fontFamily={fonts.semibold}
+          uppercase={false}
+          onPress={this.handleRetry}
+        >
+          Tentar novamente
+        </NorvButton>
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  column: {
+    flexGrow: 1,
+    minHeight: 200,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+  },
+  title: { color: colors.black, fontFamily: fonts.semibold, fontSize: 18, textAlign: 'center' },
+  message: { marginTop: 8, color: colors.blackGray, fontSize: 14, textAlign: 'center' },
+});

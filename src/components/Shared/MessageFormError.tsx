@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { drawWords } from './drawWords';
+import { Text } from './Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+
+interface Props {
+  smallMargin?: boolean;
+  children?: ReactNode;
+}
+
+export function MessageFormError({ smallMargin, children }: Props) {
+  return (
+    <View
+      accessible
+      accessibilityRole="alert"
+      accessibilityLiveRegion="polite"
+      style={[styles.row, !smallMargin && styles.lifted]}
+    >
+      {drawWords(children, (words) => (
+        <Text
+          color={colors.punch}
+          family={fonts.text}
+          size={fontSizes.smallText}
+          style={styles.words}
+        >
+          {words}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  lifted: { top: -1 },
+  words: { flexShrink: 1 },
+});

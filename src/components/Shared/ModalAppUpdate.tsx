@@ -1,0 +1,53 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { Dialog } from './Dialog';
+import { Text } from './Text';
+import { buildSettings } from '@/config/environmentConstants';
+import { openAddress } from '@/platform/openAddress';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+const TITLE = 'Nova versão do App disponível';
+
+/** Can't be closed: this version of the app is no longer served. */
+export function ModalAppUpdate({ isOpen }: { isOpen: boolean }) {
+  return (
+    <Dialog visible={isOpen} label={TITLE} style={styles.card}>
+      <Text accessibilityRole="header" style={styles.title}>
+        {TITLE}
+      </Text>
+      <Text style={styles.body}>
+        Clique em atualizar para fazer o download da versão mais recente do app
+      </Text>
+      <Pressable
+        accessibilityRole="link"
+        // Without a shop app on the device there is nothing else to offer.
+        onPress={() => openAddress(buildSettings.STORE_LISTING_URL).catch(() => {})}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Text color={colors.primaryColor} family={fonts.bold}>
+          Atualizar
+        </Text>
+      </Pressable>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '80%', overflow: 'hidden' },
+  title: {
+    paddingTop: 20,
+    paddingHorizontal: 16,
+    fontFamily: fonts.bold,
+    fontSize: 16,
+    textAlign: 'center',
+  },
+  body: { paddingHorizontal: 16, paddingVertical: 12, textAlign: 'center' },
+  button: {
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 1,
+    borderTopColor: colors.grayLightBorder,
+  },
+  pressed: { backgroundColor: colors.lightGray },
+});

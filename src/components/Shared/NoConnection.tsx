@@ -1,0 +1,41 @@
+import { StatusBar, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { Icon } from './Icon';
+import { NorvButton } from './NorvButton';
+import { Text } from './Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+
+/** Stands in the place of the whole shop while the device is offline. */
+export function NoConnection({ checkConnection }: { checkConnection(): void }) {
+  return (
+    <SafeAreaView style={styles.screen}>
+      <StatusBar barStyle="dark-content" />
+      <Icon set="community" name="wifi-strength-off" size={56} color={colors.primaryColor} />
+      <Text accessibilityRole="header" family={fonts.heading} size={fontSizes.title}>
+        Sem conexão!
+      </Text>
+      <NorvButton
+        fontFamily={fonts.heading}
+        font={fontSizes.text}
+        padding="12px 24px"
+        uppercase={false}
+        onPress={checkConnection}
+      >
+        <Icon set="community" name="reload" size={24} color={colors.white} />
+        Tentar novamente
+      </NorvButton>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    backgroundColor: colors.background,
+  },
+});

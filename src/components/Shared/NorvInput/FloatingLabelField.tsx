@@ -1,0 +1,115 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '../Text';
+import { TextInput, type TextInputProps } from '../TextInput';
+import { keepCaret } from './keepCaret';
+import { applyMask, showMasked } from './mask';
+import { PasswordEye } from './PasswordEye';
+import { fonts } from '@/theme/fonts';
+import { colors } from '@/theme/colors';
+
+export interface FloatingLabelProps extends Omit<TextInputProps, 'onChange'> {
+  label?: string;
+  /** Shown in the empty field, as an example of what belongs there. */
+  hint?: string;
+  /** "999.999.999-99": every digit stands for a digit. `maxLength` then counts digits. */
+  mask?: string;
+  isPassword?: boolean;
+  showIcon?: ReactNode;
+  hideIcon?: ReactNode;
+  /** Stands at the right end of the box. */
+  rightComponent?: ReactNode;
+  /** Tells how many characters of `maxLength` are left. */
+  countdown?: boolean;
+  /** Draws the field as if it had the focus. */
+  isFocused?: boolean;
+  hasError?: boolean;
+  boxStyle?: StyleProp<ViewStyle>;
+}
+
+/** A text field in a box that carries its label on the upper border. */
+export function FloatingLabelField({
+  label,
+  hint,
+  mask,
+  isPassword,
+  showIcon,
+  hideIcon,
+  rightComponent,
+  countdown,
+  isFocused,
+  hasError,
+  boxStyle,
+  value,
+  maxLength,
+  onChangeText,
+  onFocus,
+  onBlur,
+  ...props
+}: FloatingLabelProps) {
+  const [hasFocus, setHasFocus] = useState(false);
+  const [isShown, setIsShown] = useState(false);
+  const stateColor = hasFocus || isFocused ? colors.doveGray : colors.blackGray;
+  return (
+    <View style={[styles.box, boxStyle]}>
+      <TextInput
+        accessibilityLabel={label}
+        aria-invalid={hasError}
+        placeholder={hint}
+        placeholderTextColor={colors.inputBorder}
+        secureTextEntry={isPassword && !isShown}
+        {...props}
+        value={mask && value ? showMasked(value, mask) : value}
+        maxLength={mask ? undefined : maxLength}
+        onChange={mask ? keepCaret : undefined}
+        onChangeText={(text) => onChangeText?.(mask ? applyMask(text, mask, maxLength) : text)}
+        onFocus={(event) => {
+          setHasFocus(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setHasFocus(false);
+          onBlur?.(event);
+        }}
+      />
+      {isPassword && (
+        <PasswordEye {...{ isShown, showIcon, hideIcon }} onPress={() => setIsShown(!isShown)} />
+      )}
+      {rightComponent}
+      {label ? (
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          style={[
+            styles.onBorder,
+            styles.label,
+            { color: hasError ? colors.feedback.errorText : stateColor },
+          ]}
+        >
+          {label}
+        </Text>
+      ) : null}
+      {countdown && maxLength ? (
+        <Text
+          accessibilityLabel={`${maxLength - (value?.length ?? 0)} caracteres restantes`}
+          style={[styles.onBorder, styles.countdown]}
+        >
+          {maxLength - (value?.length ?? 0)}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexDirection: 'row' },
+  onBorder: {
+    position: 'absolute',
+    paddingHorizontal: 4,
+    backgroundColor: colors.white,
+    fontFamily: fonts.regular,
+    pointerEvents: 'none',
+  },
+  label: { top: -11, left: 8, maxWidth: '94%', fontSize: 16, lineHeight: 20 },
+  countdown: { right: 8, bottom: -9, color: colors.blackGray, fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,27 @@
+import { applyMask, showMasked } from './mask';
+
+const CPF = '999.999.999-99';
+
+test.each([
+  ['', CPF, ''],
+  ['123', CPF, '123'],
+  ['1234', CPF, '123.4'],
+  // The last digit was deleted: the dot before it must go too, or the delete key stops there.
+  ['123.', CPF, '123'],
+  ['123.456.789-099', CPF, '123.456.789-09'],
+  ['11a98765', '(99)99999-9900', '(11)98765'],
+  ['31121999', '01/01/0000', '31/12/1999'],
+  ['11987654321', '(00) 11111-1111', '(11) 98765-4321'],
+])('"%s" typed in "%s" is "%s"', (text, mask, masked) => {
+  expect(applyMask(text, mask)).toBe(masked);
+});
+
+test('the greatest length counts digits', () => {
+  expect(applyMask('12345678909', CPF, 11)).toBe('123.456.789-09');
+  expect(applyMask('12345678909', CPF, 5)).toBe('123.45');
+});
+
+test('a value from elsewhere that does not fit is shown whole', () => {
+  expect(showMasked('12345678909', CPF)).toBe('123.456.789-09');
+  expect(showMasked('+55 11 98765-4321', '(99)99999-9999')).toBe('+55 11 98765-4321');
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '../Icon';
+import { Drawing } from './Drawing';
+import { colors } from '@/theme/colors';
+import { handleImgURL, resizeProductImage } from '@/utils/productImages';
+
+interface Props {
+  /** As the back end gives it: the catalogue's pictures are asked for in the size drawn. */
+  uri?: string | null;
+  /** In points. The place is kept free before the picture arrives. */
+  width: number;
+  height: number;
+  /** Whole in its place, or filling it. */
+  fit?: 'contain' | 'cover';
+  /** What it shows, for screen readers; without it the picture only decorates. */
+  label?: string;
+  /** On the screen when it opens: loaded before all others. */
+  isFirst?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Sizes go in steps, so that a picture drawn a little larger elsewhere is already there. */
+const STEP_PX = 100;
+const asked = (points: number) => Math.ceil((points * PixelRatio.get()) / STEP_PX) * STEP_PX;
+
+/** A picture of a back end, loaded when it comes near the screen. */
+export function Picture({ uri, width, height, fit = 'contain', label, isFirst, style }: Props) {
+  const [ended, setEnded] = useState<{ uri?: string | null; hasFailed: boolean }>();
+  const hasEnded = ended?.uri === uri;
+  const hasFailed = !uri || (hasEnded && ended?.hasFailed);
+  return (
+    <View
+      {...(label && { role: 'img', 'aria-label': label })}
+      style={[styles.place, { width, height }, !hasEnded && styles.waiting, style]}
+    >
+      {hasFailed ? (
+        <Icon set="feather" name="image" size={Math.min(width, height) / 4} color={colors.alto} />
+      ) : (
+        <Drawing
+          uri={resizeProductImage(handleImgURL(uri), asked(width), asked(height))}
+          fit={fit}
+          isFirst={isFirst}
+          onEnd={(failed) => setEnded({ uri, hasFailed: failed })}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  waiting: { backgroundColor: colors.lightGray },
+});

@@ -1,0 +1,16 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ComponentRef, type ReactNode, useCallback, useRef } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+/** A scroll view that stands at its top whenever its screen is shown. */
+export function ScrollViewTop({ children }: { children: ReactNode }) {
+  const view = useRef<ComponentRef<typeof ScrollView>>(null);
+  useFocusEffect(useCallback(() => view.current?.scrollTo({ y: 0, animated: false }), []));
+  return (
+    <ScrollView ref={view} contentContainerStyle={styles.content}>
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

@@ -1,0 +1,79 @@
+import { createContext, useContext } from 'react';
+import {
+  Image,
+  Pressable,
+  type PressableProps,
+  StyleSheet,
+  Text as PlatformText,
+  type TextProps,
+  type TextStyle,
+  View,
+} from 'react-native';
+import { onKey } from '../onKey';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import { px } from '@/theme/px';
+
+interface Props extends TextProps {
+  color?: string;
+  family?: string;
+  /** A number, or a size of the theme. */
+  size?: string | number;
+  weight?: TextStyle['fontWeight'];
+  padding?: number;
+}
+
+const InsideText = createContext(false);
+
+/** The text of every screen. One inside another keeps the look of the text around it. */
+export function Text({ color, family, size, weight, padding, style, ...props }: Props) {
+  const isInside = useContext(InsideText);
+  const own = {
+    ...(color && { color }),
+    ...(family && { fontFamily: family }),
+    ...(size && { fontSize: typeof size === 'string' ? px(size) : size }),
+    ...(weight && { fontWeight: weight }),
+    ...(padding && { padding }),
+  };
+  return (
+    <InsideText value>
+      <PlatformText
+        maxFontSizeMultiplier={1.2}
+        {...(props.onPress && { accessibilityRole: 'link', ...onKey('Enter', props.onPress) })}
+        {...props}
+        style={[!isInside && styles.text, own, style]}
+      />
+    </InsideText>
+  );
+}
+
+/** A touchable that holds texts or pictures. */
+export const Link = (props: Omit<PressableProps, 'style'>) => (
+  <Pressable accessibilityRole="link" {...props} style={styles.link} />
+);
+
+/** A dotted line between two parts of a page. */
+export const HrBorder = ({ margin }: { margin?: number }) => (
+  <View style={[styles.hrBorder, margin === undefined ? null : { margin }]} />
+);
+
+/** The same across the whole window, of single dots. */
+export const HR = () => <Image source={DOT} resizeMode="repeat" style={styles.hr} />;
+
+const DOT = {
+  uri: 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAMAAAABCAYAAAAb4BS0AAAAEElEQVR42mM4d+7cfwYoAAAjkgNqE1KxtQAAAABJRU5ErkJggg==',
+};
+
+const styles = StyleSheet.create({
+  link: { marginTop: 5, paddingTop: 5, paddingHorizontal: 5 },
+  hrBorder: {
+    width: '100%',
+    marginVertical: 12,
+    borderTopWidth: 1,
+    borderStyle: 'dotted',
+    borderColor: colors.grayBorder,
+  },
+  hr: { width: '100%', height: 1 },
+  text: { color: colors.black, fontFamily: fonts.regular, fontSize: px(fontSizes.text) },
+});

@@ -1,0 +1,43 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Dialog } from './Dialog';
+import { DialogHost } from './DialogHost';
+import { handleRequestError, handleRequestSuccess } from './messages';
+import { SnackbarHost } from './SnackbarHost';
+import { Text } from './Text';
+import { showDialog } from '@/platform/dialog';
+import { snackbars } from '@/platform/snackbar';
+
+afterEach(snackbars.dismiss);
+
+test('a message is drawn once, above an open dialog', async () => {
+  const shop = (isOpen: boolean) => (
+    <>
+      <SnackbarHost />
+      <Dialog visible={isOpen} label="Aviso">
+        <Text>Aviso</Text>
+      </Dialog>
+    </>
+  );
+  await render(shop(true));
+  await act(() => handleRequestError(''));
+  expect(screen.getAllByText('Aconteceu algo inesperado!')).toHaveLength(1);
+
+  await screen.rerender(shop(false));
+  await act(() => handleRequestSuccess());
+  expect(screen.getByText('Concluído!')).toBeVisible();
+  expect(screen.queryByText('Aconteceu algo inesperado!')).toBeNull();
+});
+
+test('questions are asked one after the other, and going back answers none', async () => {
+  const onPress = jest.fn();
+  await render(<DialogHost />);
+  await act(() => {
+    showDialog({ title: 'Remover?', buttons: [{ label: 'Não' }, { label: 'Sim', onPress }] });
+    showDialog({ title: 'Sair?', buttons: [{ label: 'Não' }, { label: 'Sim', onPress }] });
+  });
+  expect(screen.queryByText('Sair?')).toBeNull();
+  await fireEvent(screen.getByLabelText('Remover?'), 'requestClose');
+  expect(onPress).not.toHaveBeenCalled();
+  await fireEvent.press(screen.getByRole('button', { name: 'Sim' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,7 @@
+export { CheckBox } from './CheckBox';
+export { CircleCheckBox } from './CircleCheckBox';
+export { NewNorvInput } from './NewNorvInput';
+export { NorvButton } from './NorvButton';
+export { NorvInput } from './NorvInput';
+export { RadioButton } from './RadioButton';
+export { TextBold } from './TextBold';

@@ -1,0 +1,48 @@
+import { environmentConstants } from '@/config/environmentConstants';
+import { keyValueStore } from '@/platform/keyValueStore';
+
+const HASH_KEY = '@hashConnection';
+
+/** The customer-service portal's chat socket. There is one for the whole app. */
+export class ChatConnection {
+  private static instance?: ChatConnection;
+  private socket?: WebSocket;
+
+  constructor() {
+    ChatConnection.instance ??= this;
+    return ChatConnection.instance;
+  }
+
+  /** Opens a new socket under the hash that the device keeps. */
+  async start(): Promise<void> {
+    const hash = (await keyValueStore.get(HASH_KEY)) || newHash();
+    await keyValueStore.set(HASH_KEY, hash);
+    const socket = new WebSocket(
+      `${environmentConstants.PONTIVA_CHAT_WSS}?hash_connection_chat=${hash}`,
+    );
+    this.socket = socket;
+    socket.onopen = () => socket.send(identification(hash));
+  }
+
+  closeIfConnected(): void {
+    this.socket?.close();
+  }
+}
+
+const newHash = () => `${Date.now()}-${uuid()}`;
+
+// Names a conversation and guards nothing, so it needs no better chance than this.
+const uuid = () =>
+  'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx'.replace(/x/g, () =>
+    Math.floor(Math.random() * 16).toString(16),
+  );
+
+const identification = (hash: string) =>
+  JSON.stringify({
+    action: 'sendmessage',
+    identifier: 'client',
+    parentURL: 'Zuvido',
+    parentTitle: 'Zuvido',
+    referrer: '',
+    hash_connection_chat: hash,
+  });

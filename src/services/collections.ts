@@ -1,0 +1,12 @@
+import { apiClient } from './http/apiClient';
+import { pathSegment } from '@/utils/pathSegment';
+
+export interface Collection {
+  /** Missing when there is no such collection. */
+  Id?: number;
+}
+
+export async function getCollectionById(id: string | number): Promise<Collection> {
+  const { data } = await apiClient.get<Collection>(`catalog/pvt/collection/${pathSegment(id)}`);
+  return data;
+}

@@ -1,0 +1,27 @@
+import type { InternalAxiosRequestConfig } from 'axios';
+import { buildSettings, environmentConstants } from '@/config/environmentConstants';
+import { createHttpClient } from '@/platform/http';
+
+export const SHA1_SIGNATURE = buildSettings.CRM_SIGNATURE;
+export const PLATFORM_API_KEY = buildSettings.CRM_API_KEY;
+
+const signature = { sha1_signature: SHA1_SIGNATURE, platform_api_key: PLATFORM_API_KEY };
+
+/** Signs the query of a GET and the body of anything else; the caller's own fields win. */
+function sign(config: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
+  const signed = config.method?.toLowerCase() === 'get' ? 'params' : 'data';
+  config[signed] = { ...signature, ...config[signed] };
+  return config;
+}
+
+function crmClient(baseURL: string) {
+  const client = createHttpClient({ baseURL });
+  client.interceptors.request.use(sign);
+  return client;
+}
+
+/** The CRM's users; a call names the customer by the digits of his CPF. */
+export const API_DITO_USERS = crmClient(environmentConstants.DITO_API);
+
+/** The CRM's push messages. */
+export const API_DITO_NOTIFICATION = crmClient(environmentConstants.DITO_NOTIFICATION_API);

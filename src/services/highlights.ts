@@ -1,0 +1,29 @@
+import { apiClient } from './http/apiClient';
+import { environmentConstants } from '@/config/environmentConstants';
+
+/** What the shop's editors add to every product of a collection: badges, tags, marks. */
+export interface CollectionHighlight {
+  collection: { id: number };
+  /** The badge over the product's pictures; "duplo" has a second one. */
+  badgeActive?: boolean;
+  badgeType?: string;
+  firstBadgeText?: string;
+  firstBadgeColor?: string;
+  secondBadgeText?: string;
+  secondBadgeColor?: string;
+  copilot?: boolean;
+  ia?: boolean;
+  editable?: boolean;
+  editableText?: string;
+  editableColor?: string;
+  freeShipping?: boolean;
+  freeShippingColor?: string;
+}
+
+export async function getCollectionHighlights(signal?: AbortSignal): Promise<CollectionHighlight[]> {
+  const { data } = await apiClient.get(
+    `${environmentConstants.ADMIN_API}/super-app/collection-highlights`,
+    { signal },
+  );
+  return Array.isArray(data) ? data : [];
+}

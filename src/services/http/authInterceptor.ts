@@ -1,0 +1,83 @@
+import type { AxiosError, AxiosResponse, InternalAxiosRequestConfig } from 'axios';
+import { appAccount } from '../session/appAccount';
+import { appTokenStore } from '../session/appTokenStore';
+import { hasExpired } from '../session/hasExpired';
+import { sessionExpiryBus } from '../session/sessionExpiryBus';
+import { userTokenStore } from '../session/userTokenStore';
+import { bearer } from './bearerToken';
+import { isVtexSessionExpired, tokenInCookie, updateCookieToken } from './sessionCookie';
+import { http } from '@/platform/http';
+
+type Request = InternalAxiosRequestConfig;
+
+const MAX_RETRIES = 3;
+
+export const isUnAuthorizedError = ({ response }: AxiosError) => response?.status === 401;
+export const shouldRetry = ({ retries }: Request) => (retries?.count ?? 0) < MAX_RETRIES;
+
+/**
+ * A refused request goes out once more when it was a token's fault. Resends take the plain client,
+ * so none of them is reported or sent a third time.
+ */
+export async function authInterceptor(error: AxiosError): Promise<AxiosResponse> {
+  const request = error.config;
+  if (!request) throw error;
+  request.retries ??= { count: 0 };
+
+  if (isVtexSessionExpired(error)) {
+    return (await answerToNewerAppToken(request)) ?? resendWithRenewedSession(request, error);
+  }
+  if (isUnAuthorizedError(error) && shouldRetry(request)) {
+    return resendWithNewAppToken(request);
+  }
+  throw error;
+}
+
+async function resendWithNewAppToken(request: Request): Promise<AxiosResponse> {
+  const token = await appAccount.updateAuthToken(request.appToken);
+  request.retries!.count += 1;
+  request.headers.set('Authorization', bearer(token ?? ''));
+  return http.request(request);
+}
+
+/**
+ * A call for the customer may have been refused for the app's token alone, after a night in a
+ * pocket for instance. Only when that token is provably outdated is it worth a try: then nobody is
+ * asked for his finger, or logged out, for nothing. Gives nothing when the session is to blame.
+ */
+async function answerToNewerAppToken(request: Request): Promise<AxiosResponse | undefined> {
+  const { appToken } = request;
+  if (appToken === undefined) return undefined;
+  const isOutdated =
+    !appToken || hasExpired(appToken) || appToken !== (await appTokenStore.getAuthToken());
+  if (!isOutdated) return undefined;
+  try {
+    return await resendWithNewAppToken(request);
+  } catch (error) {
+    if (isVtexSessionExpired(error as AxiosError)) return undefined;
+    throw error;
+  }
+}
+
+async function resendWithRenewedSession(
+  request: Request,
+  error: AxiosError,
+): Promise<AxiosResponse> {
+  if (request.skipSessionRenewal) throw error;
+  const cookie = String(request.headers.get('cookie'));
+  const token = await renewedUserToken(tokenInCookie(cookie)).catch(() => null);
+  if (!token) throw error;
+  request.headers.set('cookie', updateCookieToken(cookie, token));
+  return http.request(request);
+}
+
+/** The first to come opens the episode, and all wait for its end in the order in which they came. */
+async function renewedUserToken(refused?: string): Promise<string | null> {
+  const stored = await userTokenStore.getToken();
+  // A slow call's refusal is about a session that has been renewed or ended since: it must not cost
+  // the customer the one that he has now.
+  if (!sessionExpiryBus.isHandlingSessionExpired() && String(stored) !== refused) return stored;
+  sessionExpiryBus.emitSessionExpired();
+  await sessionExpiryBus.waitForSessionRenewal();
+  return userTokenStore.getToken();
+}

@@ -1,0 +1,15 @@
+import type { InternalAxiosRequestConfig } from 'axios';
+import { appTokenStore } from '../session/appTokenStore';
+
+export const bearer = (token: string | null | undefined) => `Bearer ${token}`;
+
+/** Every request carries the app's token, unless its caller has put something else there. */
+export async function addBearerToken(
+  config: InternalAxiosRequestConfig,
+): Promise<InternalAxiosRequestConfig> {
+  const token = await appTokenStore.getAuthToken();
+  if (config.headers.has('Authorization')) return config;
+  config.headers.set('Authorization', bearer(token));
+  config.appToken = token;
+  return config;
+}

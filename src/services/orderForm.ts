@@ -1,0 +1,164 @@
+import { apiClient } from './http/apiClient';
+import type { InsuranceAttachment } from './insurances';
+import { environmentConstants } from '@/config/environmentConstants';
+import type { CartConfiguration } from '@/stores/useCartConfiguration';
+import { pathSegment } from '@/utils/pathSegment';
+
+/**
+ * The cart, as the commerce platform keeps it. Money in it is in cents. It is an empty record
+ * before there is a cart.
+ */
+export interface OrderForm {
+  orderFormId?: string;
+  /** What the order would cost now. */
+  value?: number;
+  /** A line's place in this list is what names it in a change. */
+  items?: OrderFormItem[];
+  totalizers?: Totalizer[];
+  marketingData?: MarketingData | null;
+  /** What the platform has to say about the last change, a refused coupon for example. */
+  messages?: { text: string }[];
+  ratesAndBenefitsData?: { rateAndBenefitsIdentifiers?: Benefit[] } | null;
+  paymentData?: PaymentData | null;
+  shippingData?: ShippingData | null;
+  salesChannel?: string;
+  creationDate?: string;
+  clientLastCheckinDate?: string;
+}
+
+/** A line: a product, or an extended warranty with the insured product's line in its attachment. */
+export interface OrderFormItem {
+  /** The SKU. */
+  id: string;
+  productId: string;
+  /** The line itself: it stays when other lines go and places change. */
+  uniqueId?: string;
+  name: string;
+  skuName?: string;
+  quantity: number;
+  /** "1" is the shop, "assurant" the insurer. */
+  seller: string;
+  price: number;
+  /** After promotions. */
+  sellingPrice: number;
+  listPrice: number;
+  /** Fixed when the line was added; on a warranty, the price of its plan. */
+  manualPrice?: number | null;
+  /** "available", "withoutStock" or another reason not to sell. */
+  availability: string;
+  /** A first tag of 100 percent marks a gift. */
+  priceTags?: { identifier?: string; isPercentual?: boolean; value: number }[];
+  attachments?: { name: string; content: InsuranceAttachment }[];
+  imageUrl?: string;
+  priceDefinition?: { total?: number } | null;
+  isGift?: boolean;
+  ean?: string;
+  brandName?: string;
+}
+
+export interface Totalizer {
+  id: 'Items' | 'Discounts' | 'Shipping' | (string & {});
+  name?: string;
+  value: number;
+}
+
+/** Whatever else it holds goes back to the platform with every change of the coupon. */
+export interface MarketingData {
+  /** "null", the word, when there is none. */
+  coupon?: string | null;
+  [field: string]: unknown;
+}
+
+export interface Benefit {
+  name?: string;
+  matchedParameters?: {
+    /** The SKUs of a kit, joined by ","; the last one is the line that costs less. */
+    'combo@Marketing'?: string;
+    'couponCode@Marketing'?: string;
+  };
+}
+
+export interface PaymentData {
+  paymentSystems?: { id: string | number; name: string; groupName: string }[];
+  installmentOptions?: { paymentSystem: string; installments: InstallmentOffer[] }[];
+  payments?: PaymentMethodEntry[];
+}
+
+/** So many installments of `value` cents. */
+export interface InstallmentOffer {
+  count: number;
+  value: number;
+}
+
+export interface ShippingData {
+  address?: CheckoutAddress | null;
+  availableAddresses?: CheckoutAddress[];
+  selectedAddresses?: CheckoutAddress[];
+  /** One for each line. */
+  logisticsInfo?: LogisticsInfo[];
+}
+
+export interface CheckoutAddress {
+  addressId?: string | null;
+  addressType?: string | null;
+  receiverName?: string | null;
+  postalCode?: string | null;
+  street?: string | null;
+  number?: string | null;
+  complement?: string | null;
+  reference?: string | null;
+  neighborhood?: string | null;
+  city?: string | null;
+  state?: string | null;
+  country?: string | null;
+  geoCoordinates?: number[] | null;
+}
+
+export interface LogisticsInfo {
+  itemIndex: number;
+  addressId?: string | null;
+  selectedSla?: string | null;
+  selectedDeliveryChannel?: string | null;
+  slas?: Sla[];
+}
+
+/** One way of delivery for one line. */
+export interface Sla {
+  id: string;
+  name: string;
+  price: number;
+  /** Business days: "5bd". */
+  shippingEstimate?: string;
+  deliveryChannel?: string;
+}
+
+/** A payment as the platform is sent it. Card data stand nowhere but here, and only in memory. */
+export interface PaymentMethodEntry {
+  group?: string;
+  paymentSystem?: string | number;
+  paymentSystemName?: string;
+  installments?: number;
+  installmentsValue?: number;
+  referenceValue?: number;
+  value?: number;
+  /** Of a card. */
+  fields?: {
+    holderName?: string;
+    cardNumber?: string;
+    validationCode?: string;
+    /** "MM/YY". */
+    dueDate?: string;
+    addressId?: string;
+    deviceFingerprint?: string;
+    /** Longitude, latitude. */
+    geoCoordinates?: string[];
+  };
+}
+
+export interface NewItem {
+  id: string;
+  quantity: number;
+  seller: string;
+  price?: number;
+  attachments?: { name: string; content: InsuranceAttachment }[];
+}

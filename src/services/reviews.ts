@@ -1,0 +1,20 @@
+import { apiClient } from './http/apiClient';
+import { environmentConstants } from '@/config/environmentConstants';
+import { pathSegment } from '@/utils/pathSegment';
+import type { RatingHistogramRow } from '@/utils/ratings';
+
+/** A page of a product's reviews, of which this much tells how it is rated. */
+export interface FullReviewPage {
+  Element?: {
+    Rating?: number | string;
+    TotalRatings?: number | string;
+    RatingHistogram?: { RatingList?: RatingHistogramRow[] };
+  };
+}
+
+/** How a product is rated over all, with a single one of its reviews. */
+export async function getRatingSummary(reviewId: string): Promise<FullReviewPage> {
+  const address = `${environmentConstants.ADMIN_API}/review/${pathSegment(reviewId)}/fullreview`;
+  const { data } = await apiClient.get<FullReviewPage>(`${address}?page=1&count=1&orderBy=1`);
+  return data;
+}

@@ -1,0 +1,57 @@
+import { apiClient } from './http/apiClient';
+import { environmentConstants } from '@/config/environmentConstants';
+import { pathSegment } from '@/utils/pathSegment';
+
+const { ADMIN_API, VTEX_URL } = environmentConstants;
+const PRODUCTS_PER_PAGE = 10;
+
+/** The values by which a search is narrowed, under the key of their facet. */
+export type SearchFacetSelection = Record<string, string[]>;
+
+export interface SearchSuggestion {
+  term: string;
+}
+
+interface SearchRequest {
+  query: string;
+  page: number;
+  /** A sort code of the intelligent search. */
+  sorting?: string;
+  facets?: SearchFacetSelection;
+}
+
+/** One page of what a text finds: the products' ids, and how many there are on all pages. */
+export async function searchProducts({ query, page, sorting, facets = {} }: SearchRequest) {
+  const steps = Object.entries(facets)
+    .flatMap(([key, values]) => values.map((value) => `${key}/${pathSegment(value)}/`))
+    .join('');
+  const { data } = await apiClient.get<{
+    products?: { productId: string }[];
+    recordsFiltered?: number;
+  }>(
+    `${VTEX_URL}api/io/_v/api/intelligent-search/product_search${steps && `/${steps}`}` +
+      `?query=${encodeURIComponent(query)}&page=${page}&count=${PRODUCTS_PER_PAGE}` +
+      (sorting ? `&sort=${sorting}` : ''),
+  );
+  return data;
+}
+
+/** What others searched for that goes on like the text, each term once. */
+export async function getSearchSuggestions({ query, page, sorting }: SearchRequest) {
+  const { data } = await apiClient.get<{ searches?: ({ term?: string } | null)[] }>(
+    `${ADMIN_API}/super-app/intelligent-search/autocomplete/search_suggestions` +
+      `?query=${encodeURIComponent(query)}&page=${page}${sorting ? `&O=${sorting}` : ''}`,
+  );
+  const searches = Array.isArray(data.searches) ? data.searches : [];
+  return distinctTerms(searches.map((search) => ({ term: String(search?.term ?? '').trim() })));
+}
+
+/** Without empty terms, and of those equal but for capital letters only the first. */
+export function distinctTerms(suggestions: SearchSuggestion[]): SearchSuggestion[] {
+  const known = new Set(['']);
+  return suggestions.filter(({ term }) => {
+    const isKnown = known.has(term.toLowerCase());
+    known.add(term.toLowerCase());
+    return !isKnown;
+  });
+}

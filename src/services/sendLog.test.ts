@@ -1,0 +1,102 @@
+import { waitFor } from '@testing-library/react-native';
+import { apiClient } from './http/apiClient';
+import { sendLog } from './sendLog';
+
+const logs = () => sandbox.requests('POST /admin/super-app/superapp-logs');
+
+// Taken at once: the app's own sign-in would send the first log twice.
+beforeEach(() => sandbox.fault('/superapp-logs', { status: 201 }));
+
+/** The record that arrives for this error. */
+async function recordOf(error: unknown) {
+  sendLog(error, 'Pagamento APP');
+  await waitFor(() => expect(logs()).not.toHaveLength(0));
+  return JSON.parse(logs()[0]!.body);
+}
+
+const device = { platform: 'android', appVersion: expect.stringMatching(/^2\.30\.0 \(.*\)$/) };
+
+test('a refused request is told with its answer, but without what was sent', async () => {
+  sandbox.fault('/checkout', { status: 500, body: { message: 'Sem estoque' } });
+  const refusal = apiClient.post('/checkout?email=ana@exemplo.com', { cardNumber: '4111' });
+  const record = await recordOf(await refusal.catch((error) => error));
+
+  expect(Object.keys(record)).toEqual(
+    ['name', 'message', 'tag', 'type', 'stack', 'metadata', 'timestamp'], // as the back end has them
+  );
+  expect(record).toMatchObject({ name: 'AxiosError', tag: 'Pagamento APP', type: 'http' });
+  expect(record.metadata).toEqual({
+    device,
+    config: {
+      method: 'post',
+      baseURL: `${sandbox.origin}/proxy`,
+      url: '/checkout?email=ana@exemplo.com',
+      timeout: 0,
+    },
+    response: {
+      data: { message: 'Sem estoque' },
+      headers: expect.objectContaining({ 'content-type': 'application/json' }),
+      status: 500,
+      statusText: 'Internal Server Error',
+    },
+  });
+});
+
+test('a request without an answer has an empty one', async () => {
+  const timeOut = await apiClient.get('/slow', { timeout: 1 }).catch((error) => error);
+  expect(await recordOf(timeOut)).toMatchObject({ type: 'http', metadata: { response: {} } });
+});
+
+const circular: Record<string, unknown> = { name: 'Loop', message: 'again' };
+circular.message = { circular };
+
+test.each([
+  [new Error('Email ausente'), { name: 'Error', message: 'Email ausente' }],
+  ['a text', {}],
+  [null, {}],
+  [undefined, {}],
+  [circular, { name: 'Loop' }],
+])('%p is logged as a general error', async (error, fields) => {
+  const record = await recordOf(error);
+  expect(record).toMatchObject({ type: 'general', tag: 'Pagamento APP', ...fields });
+  expect(record.metadata).toMatchObject({ device, ...fields });
+});
+
+const SECRET = 'Tr0ub4dor';
+const answer = (data: unknown, headers = {}) => ({
+  isAxiosError: true,
+  response: { data, headers },
+});
+
+test.each([
+  ['a field', answer({ user: { authCookie: { Name: 'a', Value: SECRET } } })],
+  ['a text body', answer(`{"access_token":"a ${SECRET}","ok":1}`)],
+  ['a JSON text in a field', answer({ sent: JSON.stringify({ passwordConfirm: `a ${SECRET}` }) })],
+  ['a form', answer(`login=ana&senha=${SECRET}`)],
+  ['a cookie', answer('', { 'set-cookie': [`a=${SECRET}`], 'x-api-key': SECRET })],
+  ['an address', { isAxiosError: true, config: { url: `/a?fcmToken=${SECRET}&b=1` } }],
+  ['a message', new Error(`refused: Authorization: Bearer ${SECRET}`)],
+  ['a signed token', new Error(`eyJhbGciOiJ9.${SECRET}.x-Y_z is too old`)],
+])('a secret in %s does not leave the device', async (_, error) => {
+  expect(JSON.stringify(await recordOf(error))).not.toContain(SECRET);
+});
+
+test('a log that can’t be sent leaves one line on the console, and no second log', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const hostile = {
+    get message() {
+      throw new Error('no message for you');
+    },
+  };
+  sandbox.fault('/superapp-logs', { status: 500 });
+  expect(sendLog(new Error('Falhou'), 'a')).toBeUndefined();
+  await waitFor(() => expect(warn).toHaveBeenCalled());
+  expect(() => sendLog(hostile, 'b')).not.toThrow();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+
+  expect(warn.mock.calls).toEqual([
+    ['Error sending log:', 'Error', 'Falhou'],
+    ['Error sending log:', undefined, undefined],
+  ]);
+  expect(logs()).toHaveLength(1);
+});

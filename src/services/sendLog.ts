@@ -1,0 +1,56 @@
+import type { AxiosError } from 'axios';
+import { apiClient } from './http/apiClient';
+import { installedVersion } from './installedVersion';
+import { environmentConstants } from '@/config/environmentConstants';
+import { isHttpError } from '@/platform/http';
+import { withoutSecrets } from '@/utils/withoutSecrets';
+
+type Caught = Partial<AxiosError>;
+
+/** Of the request only its address: headers, parameters and body hold tokens and passwords. */
+const HttpErrorStrategy = {
+  isApplicable: isHttpError,
+  getType: () => 'http',
+  getMetadata({ config, response }: Caught) {
+    const { method, baseURL, url, timeout } = config ?? {};
+    const { data, headers, status, statusText } = response ?? {};
+    return {
+      config: { method, baseURL, url, timeout },
+      response: {
+        data,
+        headers: headers && { ...headers, 'set-cookie': undefined },
+        status,
+        statusText,
+      },
+    };
+  },
+};
+
+const GeneralErrorStrategy = {
+  getType: () => 'general',
+  getMetadata: ({ name, message }: Caught) => ({ name, message }),
+};
+
+function errorLogRecord(error: Caught, tag?: string) {
+  const strategy = HttpErrorStrategy.isApplicable(error) ? HttpErrorStrategy : GeneralErrorStrategy;
+  const device = { platform: 'android', appVersion: installedVersion };
+  return withoutSecrets({
+    name: error.name,
+    message: error.message,
+    tag,
+    type: strategy.getType(),
+    stack: error.stack,
+    metadata: { device, ...strategy.getMetadata(error) },
+    timestamp: Date.now(),
+  });
+}
+
+/** Tells the admin back end of a technical failure. Nobody waits for it, and it never fails. */
+export function sendLog(error: unknown, tag?: string): void {
+  let record: ReturnType<typeof errorLogRecord> | undefined;
+  const post = async () => {
+    record = errorLogRecord(error ?? {}, tag);
+    await apiClient.post(`${environmentConstants.ADMIN_API}/super-app/superapp-logs`, record);
+  };
+  post().catch(() => console.warn('Error sending log:', record?.name, record?.message));
+}

@@ -1,0 +1,24 @@
+import { secureStore } from '@/platform/secureStore';
+
+export interface Credentials {
+  email: string;
+  password: string;
+}
+
+const EMAIL = '@myApp:biometricEmail';
+const PASSWORD = '@myApp:biometricPass';
+
+/** The last successful login by e-mail and password, in the phone's secure store. */
+export const biometricCredentials = {
+  /** Nothing while either is missing. */
+  async read(): Promise<Credentials | undefined> {
+    const email = await secureStore.get(EMAIL);
+    const password = await secureStore.get(PASSWORD);
+    return email && password ? { email, password } : undefined;
+  },
+
+  async save({ email, password }: Credentials): Promise<void> {
+    await secureStore.set(EMAIL, email);
+    await secureStore.set(PASSWORD, password);
+  },
+};

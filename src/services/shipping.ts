@@ -1,0 +1,30 @@
+import { apiClient } from './http/apiClient';
+
+/** One way of delivery. */
+export interface DeliveryOption {
+  name: string;
+  /** Cents; 0 is free. */
+  price: number;
+  /** Business days: "3bd". */
+  transitTime: string;
+}
+
+interface Simulation {
+  messages: { status?: string }[];
+  logisticsInfo: { slas: DeliveryOption[] }[];
+}
+
+/** How one unit of a SKU reaches a postal code ("01001-000"). It touches no cart. */
+export async function estimateShipping(
+  skuId: string | number,
+  postalCode: string,
+): Promise<DeliveryOption[]> {
+  const { data } = await apiClient.post<Simulation>(
+    '/api/checkout/pub/orderForms/simulation',
+    { items: [{ id: skuId, quantity: 1, seller: 1 }], country: 'BRA', postalCode },
+  );
+  const [refusal] = data.messages;
+  const [parcel] = data.logisticsInfo;
+  if (refusal?.status === 'error' || !parcel) throw new Error('Ocorreu um erro ao buscar o CEP');
+  return parcel.slas;
+}

@@ -1,0 +1,23 @@
+import { registerRootComponent } from 'expo';
+import { lazy, Suspense } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { DialogHost } from '@/components/Shared/DialogHost';
+import { SnackbarHost } from '@/components/Shared/SnackbarHost';
+
+/** In a browser, the address /kit of the live-reload server shows the kit instead of the shop. */
+export function showKitInstead(): boolean {
+  if (!__DEV__ || globalThis.location?.pathname !== '/kit') return false;
+  const KitPage = lazy(async () => ({
+    default: (await import('@/components/Pages/Kit/KitPage')).KitPage,
+  }));
+  registerRootComponent(() => (
+    <SafeAreaProvider>
+      <Suspense>
+        <KitPage />
+      </Suspense>
+      <SnackbarHost />
+      <DialogHost />
+    </SafeAreaProvider>
+  ));
+  return true;
+}

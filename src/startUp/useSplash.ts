@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { getCurrentUserInsider, initInsider } from '@/analytics/marketingBridge';
+import { splash } from '@/platform/splash';
+import { navigate } from '@/routes/navigationRef';
+
+const SPLASH_SCREEN_DURATION_MS = 4000;
+
+/** The app starts beneath the splash picture; in-app messages may show once it is gone. */
+export function useSplash(): boolean {
+  const [isSplashFinished, setIsSplashFinished] = useState(false);
+  useEffect(() => {
+    const finish = () => {
+      splash.hide();
+      setIsSplashFinished(true);
+      void initInsider(navigate as Parameters<typeof initInsider>[0]);
+      void getCurrentUserInsider();
+    };
+    const timer = setTimeout(finish, splash.covers ? SPLASH_SCREEN_DURATION_MS : 0);
+    return () => clearTimeout(timer);
+  }, []);
+  return isSplashFinished;
+}

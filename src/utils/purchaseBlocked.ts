@@ -1,0 +1,14 @@
+import type { PurchaseRestriction } from './ageRules';
+
+export const UNDERAGE_PURCHASE_BLOCKED_MESSAGE =
+  'Menores de idade não podem realizar compras na plataforma.';
+export const UNVERIFIED_PURCHASE_BLOCKED_MESSAGE = 'Confirme seus dados para continuar comprando.';
+
+/** Stands on a buy button in place of its own text. */
+export const PURCHASE_BLOCKED_LABEL = 'Compra bloqueada';
+export const PURCHASE_BLOCKED_FLOATING_LABEL = 'Compra\nbloqueada';
+
+export const getPurchaseBlockedMessage = (restriction: PurchaseRestriction): string =>
+  restriction === 'unverified'
+    ? UNVERIFIED_PURCHASE_BLOCKED_MESSAGE
+    : UNDERAGE_PURCHASE_BLOCKED_MESSAGE;
