@@ -27,6 +27,8 @@ const config: ExpoConfig = {
     },
   },
   ios: { bundleIdentifier: settings.APP_PACKAGE },
+  // What several screens share is fetched with the first of them, not with the home.
+  experiments: { chunking: { mode: 'granular' } },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png' },
   plugins: [
     ['expo-font', { fonts: fonts.map((weight) => `./src/assets/fonts/Figtree-${weight}.ttf`) }],

@@ -1,4 +1,5 @@
 import { registerRootComponent } from 'expo';
+import '@/startUp/fetchIdentityClient';
 import { App } from '@/App';
 import { showKitInstead } from '@/startUp/showKitInstead';
 

@@ -4,6 +4,12 @@ const file = new URL('../settings.sandbox.json', import.meta.url);
 
 /** The settings with which an app for the sandbox is built: the names and keys to accept. */
 export const settings = JSON.parse(readFileSync(file, 'utf8')) as Record<
-  'AUTH_LOGIN' | 'AUTH_PASSWORD' | 'USER_POOL_CLIENT_ID' | 'CRM_SIGNATURE' | 'CRM_API_KEY',
+  | 'AUTH_LOGIN'
+  | 'AUTH_PASSWORD'
+  | 'USER_POOL_CLIENT_ID'
+  | 'CRM_SIGNATURE'
+  | 'CRM_API_KEY'
+  | 'ABANDONED_CARTS_RETAILER_ID'
+  | 'ABANDONED_CARTS_PORTAL_TOKEN',
   string
 >;

@@ -2,6 +2,7 @@ import { Attempts } from './attempts.ts';
 import { Sessions } from './backends/login.ts';
 import { customerRecords } from './backends/masterData.ts';
 import { UserPool } from './backends/userPool.ts';
+import { Carts } from './carts.ts';
 import { Catalogue } from './catalogue.ts';
 import { allCustomers } from './data/customers.ts';
 import { Reviews } from './reviews.ts';
@@ -16,6 +17,7 @@ export function freshState(options: StateOptions) {
   return {
     catalogue: new Catalogue(options.products),
     reviews: new Reviews(),
+    carts: new Carts(),
     userPool: new UserPool(),
     sessions: new Sessions(),
     /** The customer-service portal's own logins. */
@@ -28,6 +30,8 @@ export function freshState(options: StateOptions) {
     startedLogins: new Map<string, string>(),
     records: customerRecords(),
     ageChecks: new Attempts(3, 24),
+    /** Who is to be told of a SKU's return: "SKU e-mail". */
+    waiting: new Set<string>(),
     /** What the CRM was told, by CPF. */
     crm: { profiles: new Map<string, object>(), pushTokens: new Map<string, string>() },
   };

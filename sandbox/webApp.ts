@@ -15,10 +15,19 @@ const TYPES: Record<string, string> = {
   '.ico': 'image/x-icon',
 };
 
+function tryDecode(path: string): string {
+  try {
+    return decodeURIComponent(path);
+  } catch {
+    return path;
+  }
+}
+
 /** The built browser app; an address that is no file of it is one of its screens. */
 export function webApp(folder: string): Handler {
   return (c) => {
-    const path = join(folder, normalize(`/${decodeURIComponent(c.req.path)}`));
+    // An address that can't be decoded names no file, so it is left as it is.
+    const path = join(folder, normalize(`/${tryDecode(c.req.path)}`));
     const file = existsSync(path) && statSync(path).isFile() ? path : join(folder, 'index.html');
     const hashed = file.includes('/_expo/') || file.includes('/assets/');
     const stream = Readable.toWeb(createReadStream(file)) as ReadableStream;

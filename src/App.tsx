@@ -5,10 +5,15 @@ import { DialogHost } from '@/components/Shared/DialogHost';
 import { ModalAppUpdate } from '@/components/Shared/ModalAppUpdate';
 import { NoConnection } from '@/components/Shared/NoConnection';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
+import { AgeVerificationProvider } from '@/contexts/AgeVerification/AgeVerificationProvider';
 import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';
+import { BadgesProvider } from '@/contexts/Badges/BadgesProvider';
+import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
+import { HistoryProvider } from '@/contexts/History/HistoryProvider';
 import { BiometricSessionProvider } from '@/contexts/Login/BiometricSessionProvider';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { ShareOptionProvider } from '@/contexts/ShareOption/ShareOptionProvider';
+import { WishListProvider } from '@/contexts/WishList/WishListProvider';
 import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardProvider';
 import { Routes } from '@/routes/Routes';
@@ -25,7 +30,11 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   DataCache,
   LoginProvider,
   BiometricSessionProvider,
+  ShoppingCartProvider,
+  WishListProvider,
+  HistoryProvider,
   ShareOptionProvider,
+  BadgesProvider,
 ];
 
 export function App() {
@@ -42,7 +51,9 @@ export function App() {
         <Providers>
           <ModalAppUpdate isOpen={mustUpdate} />
           <AppStartupContext value={{ isSplashFinished }}>
-            <Routes initialLink={initialLink} />
+            <AgeVerificationProvider>
+              <Routes initialLink={initialLink} />
+            </AgeVerificationProvider>
           </AppStartupContext>
         </Providers>
       ) : (

@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { compress } from 'hono/compress';
 import type { State } from '../state.ts';
+import { abandonedCarts } from './abandonedCarts.ts';
 import { accounts } from './accounts.ts';
 import { addresses } from './addresses.ts';
 import { admin } from './admin.ts';
@@ -8,12 +9,17 @@ import { ageVerification } from './ageVerification.ts';
 import { ai } from './ai.ts';
 import { catalogue } from './catalogue.ts';
 import { brasilApi, viaCep } from './cep.ts';
+import { cepSearch } from './cepSearch.ts';
 import { checkoutProfiles } from './checkoutProfiles.ts';
 import { contents } from './contents.ts';
+import { corporations } from './corporations.ts';
 import { crm } from './crm.ts';
+import { insurances } from './insurances.ts';
 import { limiter } from './limiter.ts';
 import { login } from './login.ts';
 import { masterData } from './masterData.ts';
+import { orderForm } from './orderForm.ts';
+import { notifyMe } from './notifyMe.ts';
 import { pictures } from './pictures.ts';
 import { platformCatalogue } from './platformCatalogue.ts';
 import { reviews } from './reviews.ts';
@@ -47,13 +53,21 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/admin', catalogue],
   ['/admin', contents],
   ['/admin', reviews],
+  ['/admin', notifyMe],
   ['/admin', adminSearch],
   ['/proxy', platformCatalogue],
   ['/proxy', shipping],
+  ['/proxy', orderForm],
+  ['/admin', insurances],
+  ['/admin', corporations],
+  ['/', abandonedCarts],
   ['/store', storeSearch],
   ['/ai', ai],
   ['/arquivos', pictures],
   ['/videos', videos],
+  // The app asks for every picture by https, unless its address has that word in it.
+  ['/videos/from=https', videos],
   ['/viacep', viaCep],
   ['/brasilapi', brasilApi],
+  ['/busca-cep', cepSearch],
 ];

@@ -5,6 +5,8 @@ import type { State } from '../state.ts';
 const OPEN = [
   // The limiter is asked before anybody has signed in.
   /^GET \/proxy\/max-retries\//,
+  // Links that customers send each other.
+  /^GET \/admin\/super-app\/share\//,
   // The product cards beside an AI recommendation.
   /^GET \/admin\/yourviews$/,
   // Content pages are read by the plain client.

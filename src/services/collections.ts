@@ -4,6 +4,7 @@ import { pathSegment } from '@/utils/pathSegment';
 export interface Collection {
   /** Missing when there is no such collection. */
   Id?: number;
+  Name?: string;
 }
 
 export async function getCollectionById(id: string | number): Promise<Collection> {

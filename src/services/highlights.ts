@@ -20,7 +20,9 @@ export interface CollectionHighlight {
   freeShippingColor?: string;
 }
 
-export async function getCollectionHighlights(signal?: AbortSignal): Promise<CollectionHighlight[]> {
+export async function getCollectionHighlights(
+  signal?: AbortSignal,
+): Promise<CollectionHighlight[]> {
   const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/super-app/collection-highlights`,
     { signal },

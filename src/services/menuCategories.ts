@@ -5,17 +5,48 @@ import { environmentConstants } from '@/config/environmentConstants';
 export interface MenuCategory {
   id: number;
   name: string;
+  /** Shown among the first, and on the home. */
+  spotlight?: boolean;
+  /** The title of its listing. */
+  sectionTitle?: string;
   /** A glyph of the icon font, its words joined by "_". */
-  icon: string;
+  icon?: string;
+  /** A drawing in base64, see `decodeSvgIcon`; without it one of the two pictures. */
+  iconSVG?: string;
+  iconImage?: string;
+  imagem?: string;
   children?: MenuCategory[];
-  /** What the entry opens when it is no category of the catalogue. */
-  content?: { categoryId?: string }[];
+  /** What the entry opens when it is no category of the catalogue; the first one decides. */
+  content?: MenuContent[];
   /** Of a sub-category: the category that it stands under. */
   parentId?: number;
+  parentName?: string;
 }
 
-/** The menu's categories, each sub-category knowing its parent. */
-export async function getMenuCategories(): Promise<MenuCategory[]> {
+export interface MenuContent {
+  id?: string;
+  /** "collection", "content_page" or "product". */
+  type?: string;
+  value?: string;
+  categoryId?: string;
+}
+
+export const MENU_CATEGORIES_ERROR = 'Ocorreu um erro ao buscar categorias de produtos';
+
+let running: Promise<MenuCategory[]> | undefined;
+
+/**
+ * The menu's categories, each sub-category knowing its parent. At start the drawer and the home ask
+ * for them at the same time: whoever asks while an answer is on its way shares it.
+ */
+export function getMenuCategories(): Promise<MenuCategory[]> {
+  running ??= loadMenuCategories().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function loadMenuCategories(): Promise<MenuCategory[]> {
   const { data } = await apiClient.get<MenuCategory[]>(
     `${environmentConstants.ADMIN_API}/menu-categories`,
   );

@@ -1,3 +1,4 @@
+import type { AxiosResponse } from 'axios';
 import { apiClient } from './http/apiClient';
 import type { InsuranceAttachment } from './insurances';
 import { environmentConstants } from '@/config/environmentConstants';
@@ -33,6 +34,8 @@ export interface OrderFormItem {
   productId: string;
   /** The line itself: it stays when other lines go and places change. */
   uniqueId?: string;
+  /** The same, as some answers name it. */
+  uniqueID?: string;
   name: string;
   skuName?: string;
   quantity: number;
@@ -55,6 +58,8 @@ export interface OrderFormItem {
   ean?: string;
   brandName?: string;
 }
+
+export const lineIdOf = ({ uniqueId, uniqueID }: OrderFormItem) => uniqueId ?? uniqueID;
 
 export interface Totalizer {
   id: 'Items' | 'Discounts' | 'Shipping' | (string & {});
@@ -155,10 +160,107 @@ export interface PaymentMethodEntry {
   };
 }
 
+/** One way to pay, as the payment page offers it. */
+export interface PaymentOption extends Omit<PaymentMethodEntry, 'fields'> {
+  installmentOptions?: InstallmentOffer[];
+}
+
+/** An accepted voucher: the answer to its check, its records under "0", "1" and so on. */
+export interface GiftVoucher {
+  /** `balance` in reais. */
+  0?: { id: string | number; balance: number };
+  redemptionCode: string;
+  [record: number]: unknown;
+}
+
 export interface NewItem {
   id: string;
   quantity: number;
   seller: string;
   price?: number;
   attachments?: { name: string; content: InsuranceAttachment }[];
+}
+
+const orderFormUrl = (orderFormId: string) =>
+  `api/checkout/pub/orderForm/${pathSegment(orderFormId)}`;
+
+/** Changes of a cart wait for each other: one that got stuck must not hold up the rest for ever. */
+const LIMIT = { timeout: 30_000 };
+
+async function post(url: string, body?: object): Promise<OrderForm> {
+  const { data } = await apiClient.post<OrderForm>(url, body, LIMIT);
+  return data || {};
+}
+
+export async function getShoppingCart(orderFormId: string): Promise<OrderForm> {
+  const { data } = await apiClient.get<OrderForm>(orderFormUrl(orderFormId), LIMIT);
+  return data || {};
+}
+
+export const postCreateCart = () => post('api/checkout/pub/orderForm');
+
+export const postOrderFormItems = (orderItems: NewItem[], orderFormId: string) =>
+  post(`${orderFormUrl(orderFormId)}/items`, { orderItems });
+
+/** The line at `index` gets another quantity; 0 removes it, and those behind it move up. */
+export const postQuantity = (orderFormId: string, index: number, quantity: number) =>
+  post(`${orderFormUrl(orderFormId)}/items/update`, { orderItems: [{ quantity, index }] });
+
+/** The buyer, as the platform's checkout wants to know him. */
+export interface ClientProfile {
+  email?: string | null;
+  firstName?: string | null;
+  lastName?: string | null;
+  phone?: string | null;
+  documentType: string;
+  document?: string | null;
+  corporateName: string;
+  tradeName: string;
+  corporateDocument: string;
+  stateInscription: string;
+  corporatePhone: string;
+  isCorporate: boolean;
+}
+
+export const postClientProfile = (orderFormId: string, profile: ClientProfile) =>
+  post(`${orderFormUrl(orderFormId)}/attachments/clientProfileData`, profile);
+
+export const marketingDataWithCoupon = (marketingData: unknown, coupon: string): MarketingData =>
+  marketingData && typeof marketingData === 'object' && !Array.isArray(marketingData)
+    ? { ...marketingData, coupon }
+    : { coupon };
+
+/**
+ * Applies a coupon, or removes it by the word "null", and keeps all else that stands beside it.
+ * Sends nothing when `stillWanted` says no: the shopper has meanwhile typed another one.
+ */
+export async function postOrderFormCoupon(
+  orderFormId: string,
+  coupon: string,
+  marketingData?: MarketingData | null,
+  stillWanted?: () => boolean,
+): Promise<AxiosResponse<OrderForm> | undefined> {
+  let newest: unknown = marketingData;
+  try {
+    const form = await getShoppingCart(orderFormId);
+    if ('marketingData' in form) newest = form.marketingData;
+  } catch {
+    // The one at hand has to do.
+  }
+  if (stillWanted && !stillWanted()) return undefined;
+  return apiClient.post<OrderForm>(
+    `${orderFormUrl(orderFormId)}/attachments/marketingData`,
+    marketingDataWithCoupon(newest, coupon),
+  );
+}
+
+/** What the admin back end says about every cart: a list of one, or nothing when it can't. */
+export async function getCartConfiguration(): Promise<CartConfiguration[]> {
+  try {
+    const url = `${environmentConstants.ADMIN_API}/super-app/cart-configuration`;
+    const { data } = await apiClient.get<CartConfiguration[]>(url);
+    return Array.isArray(data) ? data : [];
+  } catch {
+    return [];
+  }
 }

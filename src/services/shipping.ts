@@ -10,8 +10,8 @@ export interface DeliveryOption {
 }
 
 interface Simulation {
-  messages: { status?: string }[];
-  logisticsInfo: { slas: DeliveryOption[] }[];
+  messages?: { status?: string }[];
+  logisticsInfo?: { slas: DeliveryOption[] }[];
 }
 
 /** How one unit of a SKU reaches a postal code ("01001-000"). It touches no cart. */
@@ -19,12 +19,13 @@ export async function estimateShipping(
   skuId: string | number,
   postalCode: string,
 ): Promise<DeliveryOption[]> {
-  const { data } = await apiClient.post<Simulation>(
-    '/api/checkout/pub/orderForms/simulation',
-    { items: [{ id: skuId, quantity: 1, seller: 1 }], country: 'BRA', postalCode },
-  );
-  const [refusal] = data.messages;
-  const [parcel] = data.logisticsInfo;
-  if (refusal?.status === 'error' || !parcel) throw new Error('Ocorreu um erro ao buscar o CEP');
-  return parcel.slas;
+  const { data } = await apiClient.post<Simulation>('/api/checkout/pub/orderForms/simulation', {
+    items: [{ id: skuId, quantity: 1, seller: 1 }],
+    country: 'BRA',
+    postalCode,
+  });
+  const { messages, logisticsInfo } = data;
+  const isRefused = !messages || messages[0]?.status === 'error';
+  if (isRefused || !logisticsInfo?.[0]) throw new Error('Ocorreu um erro ao buscar o CEP');
+  return logisticsInfo[0].slas;
 }

@@ -23,3 +23,9 @@ export function getPixDiscount(price: number, fallbackPercent?: number | string)
   const shopPercent = useCartConfiguration.getState().cartConfigObj?.discount_pix;
   return discounted(price, Number(shopPercent ?? fallbackPercent));
 }
+
+/** The same for a price on the screen, which changes with the shop's percentage. */
+export function usePixDiscount(price: number, fallbackPercent?: number | string): number {
+  useCartConfiguration(({ cartConfigObj }) => cartConfigObj?.discount_pix);
+  return getPixDiscount(price, fallbackPercent);
+}

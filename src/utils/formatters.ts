@@ -37,3 +37,15 @@ export function parseDateOnly(text?: string | null): Date | null {
   date.setFullYear(year, month - 1, day);
   return date.getMonth() === month - 1 && date.getDate() === day ? date : null;
 }
+
+/** A moment as the day that it is here: "31/12/2001". */
+export function formatToDate(moment: string | Date): string {
+  const date = new Date(moment);
+  const [day, month] = [date.getDate(), date.getMonth() + 1].map((part) =>
+    String(part).padStart(2, '0'),
+  );
+  return `${day}/${month}/${date.getFullYear()}`;
+}
+
+export const addEllipsisToString = (text: string, max: number): string =>
+  text.length > max ? `${text.slice(0, max)}...` : text;

@@ -1,9 +1,14 @@
-/** The catalogue's image in the size that will be drawn. */
-export function resizeProductImage<Url>(url: Url, width: number, height: number): Url | string {
+/** The catalogue's image in the size that will be drawn; "auto" keeps its proportions. */
+export function resizeProductImage<Url>(
+  url: Url,
+  width: number,
+  height: number | 'auto',
+): Url | string {
   if (typeof url !== 'string') return url;
   return url.replace(
     /(\/arquivos\/ids\/\d+)(-(\d+|auto)-(\d+|auto))?/,
-    (_, image) => `${image}-${Math.round(width)}-${Math.round(height)}`,
+    (_, image) =>
+      `${image}-${Math.round(width)}-${height === 'auto' ? height : Math.round(height)}`,
   );
 }
 

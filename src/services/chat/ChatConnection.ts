@@ -24,6 +24,12 @@ export class ChatConnection {
     socket.onopen = () => socket.send(identification(hash));
   }
 
+  async startIfNotConnected(): Promise<void> {
+    const { CONNECTING, OPEN } = WebSocket;
+    const state = this.socket?.readyState;
+    if (state !== CONNECTING && state !== OPEN) await this.start();
+  }
+
   closeIfConnected(): void {
     this.socket?.close();
   }

@@ -4,7 +4,7 @@ import { cognitoUserPoolsTokenProvider } from 'aws-amplify/auth/cognito';
 import { ConsoleLogger, sharedInMemoryStorage } from 'aws-amplify/utils';
 import { identityPoolConfig } from './identityPoolConfig';
 
-export interface AppCredentials {
+interface AppCredentials {
   username: string;
   password: string;
 }

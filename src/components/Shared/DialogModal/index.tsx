@@ -49,7 +49,7 @@ export function DialogModal({
   secondaryAction,
   onDismiss,
 }: Props) {
-  const titleRef = useRef<ComponentRef<typeof Text>>(null);
+  const titleRef = useRef<ComponentRef<typeof View>>(null);
   const { width } = useWindowDimensions();
   const isCentered = layout === 'centered';
 
@@ -84,13 +84,14 @@ export function DialogModal({
       <ScrollView style={styles.scroll}>
         <View style={[styles.header, styles[layout]]}>
           <Sign variant={variant} isLarge={isCentered} />
-          <Text
+          <View
             ref={titleRef}
+            accessible
             accessibilityRole="header"
-            style={[styles.title, isCentered && styles.middle]}
+            style={[styles.heading, isCentered && styles.wide]}
           >
-            {title}
-          </Text>
+            <Text style={[styles.title, isCentered && styles.middle]}>{title}</Text>
+          </View>
         </View>
         {children}
       </ScrollView>
@@ -142,8 +143,17 @@ const styles = StyleSheet.create({
   stacked: { alignItems: 'flex-start', gap: 16 },
   inline: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   centered: { alignItems: 'center', gap: 16, paddingTop: 8 },
-  circle: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
-  title: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: 20, lineHeight: 28 },
+  circle: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  heading: { flexShrink: 1 },
+  // Up to the card's edge, so that a title of two lines keeps to two on a narrow phone.
+  wide: { marginHorizontal: -16 },
+  title: { fontFamily: fonts.semibold, fontSize: 20, lineHeight: 28 },
   middle: { textAlign: 'center' },
   buttons: { gap: 12, marginTop: 24 },
 });

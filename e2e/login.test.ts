@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { customers } from '../sandbox/data/customers.ts';
+import { expect, test } from './shopper.ts';
+
+const { adult, minor, mismatch, unverified } = customers;
+
+async function logIn(page: Page, { email, password }: { email: string; password: string }) {
+  await page.getByLabel('E-mail').fill(email);
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Senha', { exact: true })).toBeFocused();
+  await page.keyboard.type(password);
+  await page.keyboard.press('Enter');
+}
+
+const loginPage = (page: Page) => page.getByRole('heading', { name: 'Identificação' });
+
+test('a login with the keyboard alone, in a form that password managers know', async ({
+  page,
+  complaints,
+}) => {
+  await page.goto('/entrar');
+  const fields = page.locator('form input');
+  await expect(fields.nth(0)).toHaveAttribute('autocomplete', 'username');
+  await expect(fields.nth(1)).toHaveAttribute('autocomplete', 'current-password');
+  await logIn(page, adult);
+  await expect(loginPage(page)).toBeHidden();
+  await expect(page).toHaveURL('/');
+  expect(complaints).toEqual([]);
+});
+
+test('the fifth wrong password blocks the account, and the right one comes too late', async ({
+  page,
+}) => {
+  await page.goto('/entrar');
+  await logIn(page, { ...adult, password: 'errada' });
+  await expect(page.getByText('Usuário e/ou senha inválidos!')).toBeVisible();
+  const enter = page.getByRole('button', { name: 'Entrar' });
+  for (let time = 2; time < 5; time++) {
+    await enter.click();
+    await expect(enter).toBeEnabled();
+  }
+  await enter.click();
+  await expect(page.getByText('Seu usuário foi bloqueado por uma hora.')).toBeVisible();
+  await page.getByLabel('Senha', { exact: true }).fill(adult.password);
+  await enter.click();
+  await expect(page.getByText('Tente novamente em 1 hora.')).toBeVisible();
+  await expect(loginPage(page)).toBeVisible();
+});
+
+for (const customer of [mismatch, unverified]) {
+  test(`${customer.who}: the customer is asked to confirm his data`, async ({ page }) => {
+    await page.goto('/entrar');
+    await logIn(page, customer);
+    await expect(page.getByText('Precisamos confirmar seus dados')).toBeVisible();
+    await page.getByRole('button', { name: 'Corrigir agora' }).click();
+    await expect(page.getByRole('heading', { name: 'Confirmar dados' }).first()).toBeVisible();
+  });
+}
+
+test('a minor may look at a product, not buy it', async ({ page, shop }) => {
+  await page.goto('/entrar');
+  await logIn(page, minor);
+  await expect(loginPage(page)).toBeHidden();
+  const { productId } = shop.state.catalogue.products[0]!;
+  await page.goto(`/produto/${productId}`);
+  await page.getByRole('button', { name: 'Compra bloqueada' }).first().click();
+  await expect(page.getByText('é menor de idade')).toBeVisible();
+  await page.getByRole('button', { name: 'Entendido' }).click();
+  await expect(page.getByText('é menor de idade')).toBeHidden();
+  expect(shop.requests('orderForm')).toEqual([]);
+});
+
+test('a login from the cart ends in the same cart, which knows the customer', async ({
+  page,
+  shop,
+}) => {
+  const { productId, productName } = shop.state.catalogue.products[0]!;
+  await page.goto(`/produto/${productId}`);
+  await page.getByRole('button', { name: 'Adicionar ao carrinho' }).first().click();
+  await expect.poll(() => shop.requests('/items').length).toBe(1);
+  await page.goto('/carrinho');
+  await page.getByText('Acesse sua conta').click();
+  await logIn(page, adult);
+  await expect(page.getByText('Insira suas credenciais para editar')).toBeHidden();
+  await expect(page.getByText(productName).first()).toBeVisible();
+  const [profile] = shop.requests('clientProfileData');
+  expect(JSON.parse(profile!.body)).toMatchObject({ email: adult.email });
+});

@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/createSandbox.ts';
+import { type Customer, customers } from '../sandbox/data/customers.ts';
+import { expect, test } from './shopper.ts';
+
+const FAILURE_RED = 'rgb(220, 53, 69)';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
+const title = (page: Page) => page.getByRole('heading').first();
+
+/** What was posted to the cart's lines: the SKUs of each add, in their order. */
+const adds = (shop: Sandbox) =>
+  shop
+    .requests('POST /proxy/api/checkout/pub/orderForm/')
+    .filter(({ route }) => route.endsWith('/items'))
+    .map(({ body }) => JSON.parse(body).orderItems.map(({ id }: { id: string }) => id));
+
+const cartId = (shop: Sandbox) =>
+  /orderForm\/(\w+)\/items$/.exec(shop.requests('/items')[0]!.route)![1]!;
+
+test('from the banner to the cart with a kit', async ({ page, shop }) => {
+  await page.goto('/');
+  await press(page, 'Comprar');
+  await expect(title(page)).toContainText('Notebook Norv Alísio');
+
+  const ticks = page.getByRole('checkbox');
+  await ticks.nth(0).click();
+  await ticks.nth(1).click();
+  await press(page, 'Adicionar ao carrinho');
+  await expect(page.getByText('Produtos adicionados ao carrinho com sucesso!')).toBeVisible();
+  const [kitAdd, ...others] = adds(shop);
+  expect(kitAdd).toHaveLength(3);
+  expect(kitAdd![0]).toBe('1030001');
+  expect(others).toEqual([]);
+  await expect(ticks.nth(0)).not.toBeChecked();
+
+  await press(page, 'Comprar');
+  await expect(page).toHaveURL(/\/carrinho$/);
+  const cart = shop.state.carts.find(cartId(shop))!;
+  expect(cart.lines.map(({ sku, quantity }) => [sku, quantity])).toEqual([
+    ['1030001', 2],
+    [kitAdd![1], 1],
+    [kitAdd![2], 1],
+  ]);
+  expect(adds(shop)).toHaveLength(1);
+});
+
+test('an add that fails says so in red and never claims success', async ({ page, shop }) => {
+  await page.goto('/produto/101000');
+  shop.fault('POST /proxy/api/checkout/pub/orderForm', { status: 500 });
+  await press(page, 'Adicionar ao carrinho');
+  const message = page.getByText('Ocorreu um erro ao adicionar o produto ao carrinho!');
+  await expect(message.locator('..')).toHaveCSS('background-color', FAILURE_RED);
+  await expect(page.getByText(/com sucesso/)).toHaveCount(0);
+});
+
+test('buttons that add run once while they run', async ({ page, shop }) => {
+  await page.goto('/produto/101000');
+  shop.fault('POST /proxy/api/checkout/pub/orderForm', { delay: 400 });
+  const button = page.getByRole('button', { name: 'Adicionar ao carrinho' }).first();
+  await button.dblclick();
+  await expect(page.getByText('Produto adicionado ao carrinho com sucesso!')).toBeVisible();
+  expect(adds(shop)).toEqual([['1010001']]);
+});
+
+test('another product on the same screen is wholly the new one', async ({ page, shop }) => {
+  // The former one's answers come when the new one is on the screen.
+  for (const route of ['kitlooks/1010001', 'productIds=101000', 'review/101000']) {
+    shop.fault(route, { delay: 1500 });
+  }
+  await page.goto('/produto/101000');
+  await expect.poll(() => shop.requests('productIds=101000').length).toBeGreaterThan(0);
+  const screen = page.getByRole('button', { name: 'Voltar' });
+  await screen.evaluate((element) => element.setAttribute('data-screen', 'former'));
+  await page.evaluate(() => {
+    history.pushState(null, '', '/produto/701000');
+    dispatchEvent(new PopStateEvent('popstate'));
+  });
+  await expect(title(page)).toContainText('Mouse Gamer');
+  await expect(screen).toHaveAttribute('data-screen', 'former');
+  await press(page, 'Favoritar');
+  await page.waitForTimeout(2000);
+
+  await expect(title(page)).toContainText('Mouse Gamer');
+  await expect(page.getByText('Personalize o seu Kit')).toHaveCount(0);
+  const pictures = await page
+    .getByRole('button', { name: /^Imagem/ })
+    .locator('img')
+    .evaluateAll((all) => all.map((picture) => (picture as HTMLImageElement).src));
+  expect(pictures).toHaveLength(4);
+  for (const address of pictures) expect(address).toContain('/arquivos/ids/701000');
+  await press(page, 'Adicionar ao carrinho');
+  await expect.poll(() => adds(shop)).toEqual([['7010001']]);
+});
+
+const gates: [name: string, who: Customer, notice: string, close: string][] = [
+  ['a minor', customers.minor, 'Por isso, você não poderá realizar novas compras', 'Entendido'],
+  ['an unverified adult', customers.mismatch, 'Precisamos confirmar seus dados', 'Agora não'],
+  ['a company', customers.company, 'Aviso importante:', 'Entendi'],
+];
+for (const [name, { email }, notice, close] of gates) {
+  test(`${name} is told why he can't buy, and no request leaves`, async ({ page, shop }) => {
+    const token = shop.state.sessions.start(email);
+    await page.addInitScript((text) => sessionStorage.setItem('@norvZuvido:token', text), token);
+    await page.goto('/produto/101000');
+    const closeNotice = async () => {
+      await expect(page.getByText(notice)).toBeVisible();
+      await page.getByText(close, { exact: true }).click();
+      await expect(page.getByText(notice)).toHaveCount(0);
+    };
+    // Whoever has to confirm his data is asked to when the shop opens, too.
+    if (email === customers.mismatch.email) await closeNotice();
+    await expect.poll(() => shop.requests('AD/search').length).toBeGreaterThan(0);
+    for (const button of ['Adicionar ao carrinho', /^Compra/]) {
+      await page.getByRole('button', { name: button }).first().click();
+      await closeNotice();
+    }
+    expect(adds(shop)).toEqual([]);
+    expect(page.url()).toContain('/produto/101000');
+  });
+}
+
+test('the delivery to a known postal code, and to one that nobody knows', async ({
+  page,
+  shop,
+}) => {
+  await page.goto('/produto/101000');
+  const field = page.getByLabel('CEP', { exact: true });
+  await field.fill('01001000');
+  await expect(field).toHaveValue('01001-000');
+  await press(page, 'Calcular');
+  await expect(page.getByText('Formas de Entrega')).toBeVisible();
+  await expect(page.getByText('Frete Grátis!')).toBeVisible();
+  await expect(page.getByText('5 dias úteis')).toBeVisible();
+
+  await field.fill('99999999');
+  await press(page, 'Calcular');
+  await expect(page.getByText('CEP não encontrado.')).toBeVisible();
+  await expect(field).toHaveValue('');
+  await expect(page.getByText('Não sei o CEP')).toBeVisible();
+  expect(shop.requests('simulation')).toHaveLength(1);
+});

@@ -1,0 +1,113 @@
+import { expect, test } from './shopper.ts';
+
+const TABS = ['Início', 'Favoritos', 'Atendimento', 'Notificações', 'Mais'];
+
+test('a guest opens the shop for the first time', async ({ page, shop, complaints }) => {
+  await page.goto('/');
+  for (const name of TABS)
+    await expect(page.getByRole('button', { name, exact: true })).toBeVisible();
+  await expect(page.getByTestId(/^tab-badge-/)).toHaveCount(0);
+  await expect(page.getByText('Identificação')).toHaveCount(0);
+
+  // Nobody waits for the app's own sign-in: the first calls are refused once and sent again once.
+  const versions = () =>
+    shop.requests('GET /admin/super-app/app-version').map(({ headers }) => headers.authorization);
+  await expect.poll(versions).toEqual(['Bearer null', expect.stringMatching(/^Bearer ey/)]);
+  expect(shop.requests('undefined')).toEqual([]);
+  expect(complaints).toEqual([]);
+});
+
+test.describe('the version in the store', () => {
+  const notice = 'Nova versão do App disponível';
+
+  test('is newer: the notice stays, whatever the shopper does', async ({ page, shop }) => {
+    shop.fault('GET /admin/super-app/app-version', {
+      status: 200,
+      body: { versions: { android: '2.31.0' } },
+    });
+    await page.goto('/');
+    await expect(page.getByText(notice)).toBeVisible();
+    await page.keyboard.press('Escape');
+    await page.mouse.click(5, 5);
+    await expect(page.getByText(notice)).toBeVisible();
+  });
+
+  for (const [title, answer] of Object.entries({
+    'is this one': { status: 200, body: { versions: { android: '2.30.0' } } },
+    'is older': { status: 200, body: { versions: { android: '2.9.99' } } },
+    "can't be asked": { status: 500 },
+  })) {
+    test(`${title}: no notice`, async ({ page, shop }) => {
+      shop.fault('GET /admin/super-app/app-version', answer);
+      await page.goto('/');
+      await expect.poll(() => shop.requests('app-version').length).toBeGreaterThan(0);
+      await page.waitForTimeout(500);
+      await expect(page.getByText(notice)).toHaveCount(0);
+    });
+  }
+});
+
+test.describe('links', () => {
+  const productPage = (id: string) => new RegExp(`/produto/${id}$`);
+
+  test('a shared product opens in the home tab', async ({ page }) => {
+    await page.goto('/admin/super-app/share/product/1');
+    await expect(page).toHaveURL(productPage('1'));
+    await page.getByRole('button', { name: 'Voltar' }).click();
+    await expect(page).toHaveURL(/\/$/);
+  });
+
+  test('a campaign names its product among other things', async ({ page }) => {
+    await page.goto('/?productId=2&utm_source=a');
+    await expect(page).toHaveURL(productPage('2'));
+  });
+
+  for (const path of [
+    '/nada/por/aqui',
+    '/produto/..%2F..%2Forders',
+    '/produto/%E0%A4%A',
+    '/super-app/share/product/1%3Ffq=x',
+    '/super-app/share/cart/..%2F..%2Fpub',
+    '/notifications',
+  ]) {
+    test(`${path} opens the home, and calls nobody else`, async ({ page, shop }) => {
+      await page.goto(path);
+      await expect(page.getByRole('button', { name: 'Início', exact: true })).toBeVisible();
+      await expect(page).toHaveURL(/^[^/]*\/\/[^/]+\/$/);
+      const odd = shop.requests().filter(({ route }) => /\.\.|%2F\.\.|fq=x/.test(route));
+      expect(odd.filter(({ route }) => !route.startsWith(`GET ${path}`))).toEqual([]);
+    });
+  }
+
+  test('a reload returns to the screen, and the back button goes back', async ({ page }) => {
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Favoritos', exact: true }).click();
+    await expect(page).toHaveURL(/\/favoritos$/);
+    await page.reload();
+    await expect(page).toHaveURL(/\/favoritos$/);
+    await page.getByRole('button', { name: 'Mais', exact: true }).click();
+    await expect(page).toHaveURL(/\/menu$/);
+    await page.goBack();
+    await expect(page).toHaveURL(/\/favoritos$/);
+  });
+});
+
+test('a walk through the tabs and the addresses of the shop meets no complaint', async ({
+  page,
+  complaints,
+}) => {
+  await page.goto('/');
+  for (const name of [...TABS, ...TABS].reverse()) {
+    await page.getByRole('button', { name, exact: true }).click();
+  }
+  const paths = `produto/1 categorias colecao/1 busca sobre ajuda ajuda/temas protocolos
+    protocolos/novo favoritos atendimento notificacoes menu carrinho carrinho/produto/1 conta
+    conta/enderecos conta/enderecos/novo pedidos pesquisa mensagens norvclub formulario/1 finalizar
+    finalizar/pagamento entrar entrar/cadastro entrar/senha troca-inteligente`;
+  for (const path of paths.split(/\s+/)) {
+    await page.goto(`/${path}`);
+    await expect(page.getByText('Ops, algo deu errado')).toHaveCount(0);
+    await expect(page.locator('#root')).not.toBeEmpty();
+  }
+  expect(complaints).toEqual([]);
+});

@@ -1,0 +1,107 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { SideScroll } from '../SideScroll';
+import type { SideScrollHandle } from '../SideScroll/types';
+import { useLessMotion } from '../useLessMotion';
+
+interface Props<Item> {
+  items: readonly Item[];
+  /** What it shows, for screen readers. */
+  label: string;
+  itemWidth: number;
+  gap?: number;
+  /** Before the first card and after the last. */
+  inset?: number;
+  /** Moves on by itself, as long as its screen is on display and nobody holds it. */
+  autoplayMs?: number;
+  /** A copy is there for the eye alone: nothing in it may take the keyboard's focus. */
+  renderItem(item: Item, isCopy: boolean): ReactNode;
+  /** Another card is in place. */
+  onChange?(index: number): void;
+}
+
+/** The list is laid out three times, so that there is always a next card on both sides. */
+const COPIES = 3;
+
+/** Cards that go round and round, one at a time. A single one stands still. */
+export function Carousel<Item>({
+  items,
+  label,
+  itemWidth,
+  gap = 0,
+  inset = 0,
+  autoplayMs,
+  renderItem,
+  onChange,
+}: Props<Item>) {
+  const count = items.length;
+  const step = itemWidth + gap;
+  const start = count > 1 ? count : 0;
+  const row = useRef<SideScrollHandle>(null);
+  const position = useRef(start);
+  const isHeld = useRef(false);
+  const isOnScreen = useIsFocused();
+  const isStill = useLessMotion();
+  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+
+  /** Shows the same card in the middle copy. */
+  const recentre = useCallback(() => {
+    const middle = count + (position.current % count);
+    if (middle === position.current) return;
+    position.current = middle;
+    row.current?.scrollTo(middle, false);
+  }, [count]);
+
+  const autoplay = useCallback(() => {
+    clearInterval(timer.current);
+    if (!autoplayMs || count < 2 || !isOnScreen || isStill) return;
+    timer.current = setInterval(() => {
+      if (isHeld.current) return;
+      recentre();
+      position.current += 1;
+      row.current?.scrollTo(position.current, true);
+    }, autoplayMs);
+  }, [autoplayMs, count, isOnScreen, isStill, recentre]);
+
+  useLayoutEffect(() => {
+    position.current = start;
+    row.current?.scrollTo(start, false);
+  }, [start, step]);
+
+  useEffect(() => {
+    autoplay();
+    return () => clearInterval(timer.current);
+  }, [autoplay, step]);
+
+  function settle(index: number): void {
+    if (count < 2) return;
+    const isByShopper = index !== position.current;
+    position.current = index;
+    recentre();
+    if (isByShopper) autoplay();
+    onChange?.(index % count);
+  }
+
+  return (
+    <SideScroll
+      ref={row}
+      label={label}
+      gap={gap}
+      inset={inset}
+      step={count > 1 ? step : undefined}
+      start={start}
+      onSettle={settle}
+      onHold={(held) => (isHeld.current = held)}
+    >
+      {Array.from({ length: count > 1 ? COPIES * count : count }, (_, at) => {
+        const isCopy = at < start || at >= start + count;
+        return (
+          <View key={at} aria-hidden={isCopy} style={{ width: itemWidth }}>
+            {renderItem(items[at % count]!, isCopy)}
+          </View>
+        );
+      })}
+    </SideScroll>
+  );
+}

@@ -1,0 +1,182 @@
+import {
+  type ComponentType,
+  createElement,
+  isValidElement,
+  memo,
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+// @ts-expect-error Types for it aren't installed: nothing else here knows that it runs in a page.
+import { flushSync } from 'react-dom';
+import { StyleSheet, View } from 'react-native';
+import { createRowHeights, type Range } from './rowHeights';
+import type { LongListProps } from './types';
+
+export type { LongListHandle, LongListProps } from './types';
+
+/** In screens: how far beyond the edges rows are drawn, and how near the end more is asked for. */
+const AHEAD = 1.5;
+const NEAR_END = 2;
+const FIRST_ROWS = 4;
+const ASK_AGAIN_MS = 1000;
+
+/**
+ * The browser's side. React Native's own list draws rows in batches, which a page feels as jerks:
+ * here they come one by one before they are seen, and only what is to be seen now can't wait.
+ */
+export function LongList<Item>({
+  ref,
+  data,
+  keyExtractor,
+  renderItem,
+  ListHeaderComponent,
+  ListFooterComponent,
+  ListEmptyComponent,
+  onEndReached,
+  onScroll,
+  style,
+  contentContainerStyle,
+  testID,
+}: LongListProps<Item>) {
+  const rows = useMemo(() => data ?? [], [data]);
+  const keys = useMemo(() => rows.map(keyExtractor), [rows, keyExtractor]);
+  const [range, setRange] = useState<Range>({ from: 0, to: FIRST_ROWS });
+  const from = Math.min(range.from, rows.length);
+  const to = Math.min(range.to, rows.length);
+
+  const view = useRef<HTMLElement>(null);
+  const content = useRef<HTMLElement>(null);
+  const firstRow = useRef<HTMLElement>(null);
+  const asked = useRef({ rows: 0, at: 0 });
+  const [{ heights, measure }] = useState(createMeasure);
+
+  const follow = useEffectEvent((isScrolling: boolean) => {
+    const box = view.current!;
+    const height = box.clientHeight;
+    // The screen is hidden behind another one.
+    if (!height) return;
+
+    const top = box.getBoundingClientRect().top - firstRow.current!.getBoundingClientRect().top;
+    const seen = heights.rowsBetween(keys, top, top + height);
+    const near = heights.rowsBetween(keys, top - AHEAD * height, top + (1 + AHEAD) * height);
+    if (seen.from < from || seen.to > to) {
+      if (isScrolling) flushSync(() => setRange(seen));
+      else setRange(seen);
+    } else if (near.from !== from || near.to !== to) {
+      // One more row at a time: the rest follows when this one is there.
+      const next = { from: Math.max(near.from, from - 1), to: Math.min(near.to, to + 1) };
+      startTransition(() => setRange(next));
+    }
+
+    const rest = box.scrollHeight - box.scrollTop - height;
+    const isNew = asked.current.rows !== rows.length;
+    const mayAskAgain = isScrolling && Date.now() - asked.current.at > ASK_AGAIN_MS;
+    if (rows.length && rest < NEAR_END * height && (isNew || mayAskAgain)) {
+      asked.current = { rows: rows.length, at: Date.now() };
+      onEndReached?.();
+    }
+  });
+
+  const handleScroll = useEffectEvent(() => {
+    const { scrollTop: y, scrollHeight, clientHeight, clientWidth: width } = view.current!;
+    onScroll?.({
+      nativeEvent: {
+        contentOffset: { x: 0, y },
+        contentSize: { width, height: scrollHeight },
+        layoutMeasurement: { width, height: clientHeight },
+      },
+    });
+    follow(true);
+  });
+
+  useEffect(() => {
+    const box = view.current!;
+    const scrolled = () => handleScroll();
+    box.addEventListener('scroll', scrolled, { passive: true });
+    const sizes = new ResizeObserver(() => follow(false));
+    sizes.observe(box);
+    sizes.observe(content.current!);
+    return () => {
+      box.removeEventListener('scroll', scrolled);
+      sizes.disconnect();
+    };
+  }, []);
+
+  useEffect(() => follow(false), [range, rows]);
+
+  useImperativeHandle(ref, () => {
+    const scroll = (top: number, animated = true) =>
+      view.current?.scrollTo({ top, behavior: animated ? 'smooth' : 'instant' });
+    return {
+      scrollToOffset: ({ offset, animated }) => scroll(offset, animated),
+      scrollToEnd: (how) => scroll(view.current?.scrollHeight ?? 0, how?.animated),
+    };
+  }, []);
+
+  return (
+    <View ref={view as never} testID={testID} style={[styles.view, style]}>
+      <View ref={content as never} style={contentContainerStyle}>
+        {part(ListHeaderComponent)}
+        <View ref={firstRow as never} style={{ height: heights.sumOf(keys.slice(0, from)) }} />
+        {rows.slice(from, to).map((item, at) => (
+          <Row
+            key={keys[from + at]}
+            id={keys[from + at]!}
+            index={from + at}
+            item={item}
+            renderItem={renderItem as LongListProps<unknown>['renderItem']}
+            measure={measure}
+          />
+        ))}
+        <View style={{ height: heights.sumOf(keys.slice(to)) }} />
+        {!rows.length && part(ListEmptyComponent)}
+        {part(ListFooterComponent)}
+      </View>
+    </View>
+  );
+}
+
+interface RowProps extends Pick<LongListProps<unknown>, 'renderItem'> {
+  id: string;
+  index: number;
+  item: unknown;
+  measure(row: HTMLElement, id: string): () => void;
+}
+
+const Row = memo(function Row({ id, index, item, renderItem, measure }: RowProps) {
+  const row = useRef<HTMLElement>(null);
+  useLayoutEffect(() => measure(row.current!, id), [measure, id]);
+  return <View ref={row as never}>{renderItem({ item, index })}</View>;
+});
+
+/** Keeps the heights of the rows in the page, also when one changes. */
+function createMeasure() {
+  const heights = createRowHeights();
+  const ids = new WeakMap<Element, string>();
+  const sizes = new ResizeObserver((entries) => {
+    for (const { target, borderBoxSize } of entries) {
+      // A row that is hidden with its screen keeps the height it had.
+      const isHidden = !(target as HTMLElement).offsetParent;
+      if (!isHidden) heights.set(ids.get(target)!, borderBoxSize[0]!.blockSize);
+    }
+  });
+  const measure = (row: HTMLElement, id: string) => {
+    ids.set(row, id);
+    sizes.observe(row);
+    return () => sizes.unobserve(row);
+  };
+  return { heights, measure };
+}
+
+const part = (Part: LongListProps<unknown>['ListHeaderComponent']) =>
+  !Part || isValidElement(Part) ? Part : createElement(Part as ComponentType);
+
+const styles = StyleSheet.create({
+  view: { flex: 1, overflowX: 'hidden', overflowY: 'auto', scrollbarWidth: 'none' } as object,
+});

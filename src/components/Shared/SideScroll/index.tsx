@@ -1,0 +1,59 @@
+import { type ComponentRef, useImperativeHandle, useRef } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView } from 'react-native';
+import type { SideScrollProps } from './types';
+
+type Scroll = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** A row of cards that is moved sideways. */
+export function SideScroll({
+  ref,
+  label,
+  gap,
+  inset,
+  step,
+  start = 0,
+  onSettle,
+  onHold,
+  style,
+  children,
+}: SideScrollProps) {
+  const row = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(
+    ref,
+    () => ({
+      scrollTo: (index, isSmooth) =>
+        row.current?.scrollTo({ x: index * (step ?? 0), animated: isSmooth }),
+    }),
+    [step],
+  );
+
+  const settle = ({ nativeEvent }: Scroll) =>
+    step && onSettle?.(Math.round(nativeEvent.contentOffset.x / step));
+
+  /** A card that is let go exactly in its place has no way left to run, whose end could be told. */
+  const letGo = (event: Scroll) => {
+    onHold?.(false);
+    if (step && Math.abs(event.nativeEvent.contentOffset.x % step) < 1) settle(event);
+  };
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      accessibilityLabel={label}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[{ gap, paddingHorizontal: inset }, style]}
+      contentOffset={{ x: start * (step ?? 0), y: 0 }}
+      {...(step && {
+        snapToInterval: step,
+        decelerationRate: 'fast',
+        disableIntervalMomentum: true,
+      })}
+      onScrollBeginDrag={() => onHold?.(true)}
+      onScrollEndDrag={letGo}
+      onMomentumScrollEnd={settle}
+    >
+      {children}
+    </ScrollView>
+  );
+}

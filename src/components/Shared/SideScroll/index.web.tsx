@@ -1,0 +1,116 @@
+import {
+  Children,
+  type CSSProperties,
+  type KeyboardEvent,
+  type PointerEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { SideScrollProps } from './types';
+
+/** A press that moves less than this is a press. */
+const DRAG_PX = 8;
+/** How far towards the next card a pull must go to get there, as a part of the way. */
+const PULL = 0.15;
+
+/** The browser scrolls by finger, wheel and focus; the mouse's drag and the arrow keys are ours. */
+export function SideScroll({
+  ref,
+  label,
+  gap,
+  inset,
+  step,
+  start = 0,
+  onSettle,
+  onHold,
+  style,
+  children,
+}: SideScrollProps) {
+  const row = useRef<HTMLDivElement>(null);
+  const drag = useRef<{ x: number; left: number; hasMoved: boolean }>(null);
+
+  const scrollTo = (index: number, isSmooth: boolean) =>
+    row.current?.scrollTo({ left: index * (step ?? 0), behavior: isSmooth ? 'smooth' : 'instant' });
+  useImperativeHandle(ref, () => ({ scrollTo }));
+  useLayoutEffect(() => {
+    if (step) row.current!.scrollLeft = start * step;
+  }, [start, step]);
+
+  function take({ pointerType, button, clientX }: PointerEvent) {
+    if (pointerType === 'mouse' && button === 0) {
+      drag.current = { x: clientX, left: row.current!.scrollLeft, hasMoved: false };
+    }
+  }
+
+  function move({ pointerId, clientX }: PointerEvent) {
+    const { x, left, hasMoved } = drag.current ?? {};
+    if (x === undefined || (!hasMoved && Math.abs(clientX - x) < DRAG_PX)) return;
+    if (!hasMoved) {
+      drag.current!.hasMoved = true;
+      // From here on no card is pressed, and the browser doesn't pull the row back to one.
+      row.current!.setPointerCapture(pointerId);
+      row.current!.style.scrollSnapType = 'none';
+    }
+    row.current!.scrollLeft = left! + x - clientX;
+  }
+
+  function letGo() {
+    const { left = 0, hasMoved } = drag.current ?? {};
+    drag.current = null;
+    if (!hasMoved || !step) return;
+    const way = (row.current!.scrollLeft - left) / step;
+    const index = Math.round(left / step + way + Math.sign(way) * (0.5 - PULL));
+    scrollTo(index, true);
+  }
+
+  function settle() {
+    if (drag.current?.hasMoved || !step) return;
+    row.current!.style.scrollSnapType = SNAP.scrollSnapType;
+    onSettle?.(Math.round(row.current!.scrollLeft / step));
+  }
+
+  function turn(event: KeyboardEvent) {
+    const way = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
+    if (!way || !step) return;
+    event.preventDefault();
+    scrollTo(Math.round(row.current!.scrollLeft / step) + way, true);
+  }
+
+  return (
+    <div
+      ref={row}
+      role="group"
+      aria-label={label}
+      style={step ? { ...ROW, ...SNAP, scrollPaddingLeft: inset } : ROW}
+      onPointerDown={take}
+      onPointerMove={move}
+      onPointerUp={letGo}
+      onPointerCancel={letGo}
+      onPointerEnter={() => onHold?.(true)}
+      onPointerLeave={() => onHold?.(false)}
+      onFocus={({ target }) => target.matches(':focus-visible') && onHold?.(true)}
+      onBlur={() => onHold?.(false)}
+      onKeyDown={turn}
+      // eslint-disable-next-line react/no-unknown-property -- React has known it since 19.2.
+      onScrollEnd={settle}
+    >
+      <View style={[styles.row, { gap, paddingHorizontal: inset }, style]}>
+        {Children.map(children, (card) => (
+          <div style={CARD}>{card}</div>
+        ))}
+      </View>
+    </div>
+  );
+}
+
+const ROW: CSSProperties = { overflowX: 'auto', overflowY: 'hidden', scrollbarWidth: 'none' };
+const SNAP = { scrollSnapType: 'x mandatory' } satisfies CSSProperties;
+
+/** One at a time, however hard the row is pushed. */
+const CARD: CSSProperties = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignSelf: 'flex-start', width: 'max-content' as never },
+});

@@ -1,0 +1,5 @@
+export interface SvgTextProps {
+  /** The drawing as text, see `decodeSvgIcon`. */
+  svg: string;
+  size: number;
+}

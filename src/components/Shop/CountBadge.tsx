@@ -1,0 +1,37 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+
+interface Props {
+  count: number;
+  /** Where it sits on its icon. */
+  style: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** The number over an icon's corner; none for 0. The control around it says it in words. */
+export function CountBadge({ count, style, testID }: Props) {
+  if (count <= 0) return null;
+  return (
+    <View testID={testID} style={[styles.pill, style]}>
+      <Text size={10} color={colors.white} style={styles.count}>
+        {count}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    position: 'absolute',
+    zIndex: 1,
+    minWidth: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 15,
+    backgroundColor: colors.tango,
+  },
+  count: { lineHeight: 14 },
+});

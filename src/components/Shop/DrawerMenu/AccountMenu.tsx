@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { Greeting } from './Greeting';
+import { MenuCard, MenuRow } from './MenuCard';
+import { VersionLine } from './VersionLine';
+import { type GlyphName, Icon } from '@/components/Shared/Icon';
+import { buildSettings } from '@/config/environmentConstants';
+import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
+import { useLogin } from '@/contexts/Login/LoginProvider';
+import { openAddress } from '@/platform/openAddress';
+import { colors } from '@/theme/colors';
+
+const icon = (name: GlyphName<'community'>) => (
+  <Icon set="community" name={name} size={25} color={colors.cloudy} />
+);
+
+export function AccountMenu() {
+  const { navigationOption } = useDrawerMenu();
+  const { userData, handleLogout } = useLogin();
+
+  const open = (tab: string, screen: string) => () => navigationOption.navigate?.(tab, { screen });
+  const logIn = () =>
+    navigationOption.navigate?.('loginStack', { screen: 'login', params: { backTo: 'home' } });
+  const openOwn = (tab: string, screen: string) => (userData ? open(tab, screen) : logIn);
+
+  return (
+    <>
+      <Greeting
+        customer={userData || {}}
+        logIn={logIn}
+        openPersonalData={open('user', 'personalData')}
+      />
+      <MenuCard icon={icon('badge-account-horizontal-outline')} title="Minha conta">
+        <MenuRow title="Minhas compras" onPress={openOwn('myRequests', 'myRequestsList')} />
+        <MenuRow title="Endereços" onPress={openOwn('user', 'user-adresses')} />
+        <MenuRow title="Dados pessoais" onPress={openOwn('user', 'personalData')} />
+      </MenuCard>
+      <MenuCard
+        icon={icon('wallet-giftcard')}
+        title="NorvClub"
+        onPress={open('norvclubStack', 'norvClub')}
+      />
+      <MenuCard
+        icon={icon('domain')}
+        title="Norv Empresas"
+        onPress={() => openAddress(buildSettings.BUSINESS_SITE_URL).catch(() => {})}
+      />
+      <MenuCard
+        icon={icon('email-newsletter')}
+        title="Mensagens"
+        onPress={open('messagesStack', 'Messages')}
+      />
+      <MenuCard
+        icon={icon('face-agent')}
+        title="Atendimento"
+        onPress={open('home', 'CustomerService')}
+      />
+      <MenuCard icon={icon('information-outline')} title="Sobre o aplicativo">
+        <VersionLine />
+      </MenuCard>
+      {userData && (
+        <View style={styles.atFoot}>
+          <MenuRow title="Sair da conta" onPress={() => handleLogout()} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ atFoot: { marginTop: 'auto' } });

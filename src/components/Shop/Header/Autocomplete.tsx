@@ -1,0 +1,89 @@
+import { useEffect } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { searchField } from './searchFieldStyles';
+import { Icon } from '@/components/Shared/Icon';
+import { TextInput } from '@/components/Shared/TextInput';
+import { useSearchList } from '@/contexts/SearchList/SearchListProvider';
+import { keyboard } from '@/platform/keyboard';
+import { colors } from '@/theme/colors';
+
+/** How long the shopper pauses before terms are suggested. */
+const PAUSE_MS = 400;
+
+/** The field of the search screen: suggests while the shopper types, searches when he submits. */
+export function Autocomplete({ isHeader = false }: { isHeader?: boolean }) {
+  const {
+    searchText,
+    setSearchText,
+    isSearch,
+    setIsSearch,
+    setInputSuggestions,
+    setFoundResults,
+    fetchAutocompleteSuggestions,
+    searchAutocompleteData,
+  } = useSearchList();
+
+  useEffect(() => {
+    if (!searchText.trim()) {
+      setInputSuggestions([]);
+      setFoundResults([]);
+    } else if (!isSearch) {
+      const pause = setTimeout(
+        () => fetchAutocompleteSuggestions({ page: 1, isMore: false }),
+        PAUSE_MS,
+      );
+      return () => clearTimeout(pause);
+    }
+    return undefined;
+  }, [searchText, isSearch, setInputSuggestions, setFoundResults, fetchAutocompleteSuggestions]);
+
+  const submit = () => {
+    const query = searchText.trim();
+    if (!query) return;
+    keyboard.dismiss();
+    setIsSearch(true);
+    setInputSuggestions([]);
+    searchAutocompleteData({ page: 1, isMore: false, query, sortingValue: '' });
+  };
+
+  return (
+    <View style={!isHeader && searchField.band}>
+      <View style={[searchField.box, !isHeader && searchField.framed]}>
+        <TextInput
+          autoFocus
+          accessibilityLabel="Pesquisar"
+          placeholder="Pesquisar"
+          autoCorrect={false}
+          returnKeyType="search"
+          returnKeyLabel="search"
+          style={[searchField.text, styles.input]}
+          value={searchText}
+          onChangeText={setSearchText}
+          onFocus={() => isSearch && setIsSearch(false)}
+          onSubmitEditing={submit}
+        />
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Buscar"
+          style={styles.submit}
+          onPress={submit}
+        >
+          <Icon
+            set="material"
+            name="search"
+            size={18}
+            color={isHeader ? colors.gray : colors.primaryColor}
+          />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The caret shows where the focus is; a browser's ring would cut through the box. Of its own
+  // style "auto" it is drawn at any width.
+  input: { height: 32, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  // As high as the box and as wide, so that a thumb finds it.
+  submit: { height: 32, justifyContent: 'center', marginRight: -8, paddingHorizontal: 8 },
+});

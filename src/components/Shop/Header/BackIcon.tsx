@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+import { HeaderButton } from './HeaderButton';
+import { type GlyphName, Icon } from '@/components/Shared/Icon';
+import { colors } from '@/theme/colors';
+
+interface Props {
+  name?: GlyphName<'feather'>;
+  size?: number;
+  color?: string;
+  onPress: () => void;
+}
+
+/** The back control at the left of the navigation kit's own bar. */
+export function BackIcon({
+  name = 'chevron-left',
+  size = 24,
+  color = colors.white,
+  onPress,
+}: Props) {
+  return (
+    <View style={styles.icon}>
+      <HeaderButton label="Voltar" onPress={onPress}>
+        <Icon set="feather" name={name} size={size} color={color} />
+      </HeaderButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ icon: { marginLeft: 16, padding: 4 } });

@@ -1,0 +1,4 @@
+import { HeaderRightIcons } from './HeaderRightIcons';
+import { SearchBar } from './SearchBar';
+
+export const CategorySearchHeader = () => <SearchBar right={<HeaderRightIcons />} />;

@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+import { HeaderButton } from './HeaderButton';
+import { type GlyphName, Icon } from '@/components/Shared/Icon';
+import { colors } from '@/theme/colors';
+
+interface Props {
+  name?: GlyphName<'community'>;
+  size?: number;
+  color?: string;
+  onPress: () => void;
+}
+
+/** The close control at the right of the navigation kit's own bar. */
+export function CloseIcon({ name = 'close', size = 24, color = colors.white, onPress }: Props) {
+  return (
+    <View style={styles.icon}>
+      <HeaderButton label="Fechar" onPress={onPress}>
+        <Icon set="community" name={name} size={size} color={color} />
+      </HeaderButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ icon: { marginRight: 20 } });

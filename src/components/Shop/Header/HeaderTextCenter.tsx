@@ -1,0 +1,27 @@
+import { StyleSheet, type TextProps, View } from 'react-native';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+
+/** A bar's title, in the middle and on one line. */
+export function HeaderTextCenter(props: TextProps & { children: string }) {
+  return (
+    <View style={styles.box}>
+      <Text
+        accessibilityRole="header"
+        numberOfLines={1}
+        color={colors.white}
+        family={fonts.bold}
+        size={fontSizes.headerTitle}
+        style={styles.text}
+        {...props}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flex: 1, minWidth: 0, alignItems: 'center', justifyContent: 'center' },
+  text: { width: '100%', textAlign: 'center' },
+});

@@ -1,0 +1,24 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { HeaderButton } from './HeaderButton';
+import { Icon } from '@/components/Shared/Icon';
+import type { AppNavigation } from '@/routes/params';
+import { colors } from '@/theme/colors';
+import { IS_IOS } from '@/theme/isIos';
+
+/** Opens the search that has a tab of its own. */
+export function SearchLinkIcon() {
+  const navigation = useNavigation<AppNavigation>();
+  return (
+    <View style={styles.icon}>
+      <HeaderButton
+        label="Pesquisar"
+        onPress={() => navigation.navigate('searchList', { screen: 'search' })}
+      >
+        <Icon set="feather" name="search" size={26} color={colors.white} />
+      </HeaderButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ icon: { top: IS_IOS ? -1 : 3, marginRight: 18 } });

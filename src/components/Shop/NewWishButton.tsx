@@ -1,0 +1,60 @@
+import { useRef } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Icon } from '@/components/Shared/Icon';
+import { handleRequestError } from '@/components/Shared/messages';
+import { addInList, removeFromList, useIsWished } from '@/contexts/WishList/WishListProvider';
+import { showSnackbar } from '@/platform/snackbar';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+
+interface Props {
+  product: CatalogProduct;
+  /** For a dark background. */
+  isDark?: boolean;
+  /** Of the heart. */
+  size?: number;
+}
+
+const SHORT_MS = 1500;
+
+/** The heart of a product card. */
+export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
+  const { productId, productName, categoriesIds } = product;
+  const isWished = useIsWished(productId);
+  const isBusy = useRef(false);
+  const color = isDark ? colors.aiSuggestions.dark.icons.favorite : colors.primaryColor;
+
+  const toggle = async () => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    try {
+      if (isWished) await removeFromList(productId);
+      else await addInList({ data: productName, id: productId, categoriesIds });
+      const text = isWished ? 'Removido da lista de desejo' : 'Adicionado item a lista de desejo';
+      showSnackbar({ text, duration: SHORT_MS });
+    } catch {
+      handleRequestError(
+        'Ocorreu um erro ao salvar na lista de desejos. Por favor, tente novamente.',
+      );
+    }
+    isBusy.current = false;
+  };
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={`Favoritar ${productName}`}
+      aria-pressed={isWished}
+      hitSlop={12}
+      style={[styles.button, !isDark && styles.light]}
+      onPress={toggle}
+    >
+      <Icon set="community" name={isWished ? 'heart' : 'heart-outline'} size={size} color={color} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+  light: { borderRadius: 12, backgroundColor: colors.white },
+});

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { ProductBadge } from './ProductCard/ProductBadge';
+import type { CatalogProduct } from '@/services/products';
+import { useCouponStore } from '@/stores/useCouponStore';
+import { colors } from '@/theme/colors';
+
+interface Props {
+  product: CatalogProduct;
+  inline?: boolean;
+  theme?: string;
+}
+
+/** The coupon that the product's collections get now, or nothing. */
+export function ProductCoupon({ product, inline, theme }: Props) {
+  const { findFirstActiveByCollectionIds } = useCouponStore();
+  const coupon = findFirstActiveByCollectionIds(
+    Object.keys(product.productClusters ?? {}).map(Number),
+  );
+  if (!coupon) return null;
+  return (
+    <View style={[styles.place, inline ? styles.inline : styles.centred]}>
+      <ProductBadge
+        icon="ticket"
+        text={coupon.name}
+        color={theme === 'dark' ? colors.orange : colors.darkColor}
+        inline={inline}
+        numberOfLines={1}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { maxWidth: '100%' },
+  inline: { alignItems: 'flex-start' },
+  centred: { width: '100%', alignItems: 'center' },
+});

@@ -1,0 +1,170 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { customers } from '../../../sandbox/data/customers.ts';
+import { AgeVerificationProvider } from './AgeVerificationProvider';
+import { useAgeVerificationModalGate } from './useAgeVerificationModalGate';
+import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';
+import { forgetCustomer, updateUserData, useLoginSession } from '@/contexts/Login/loginSession';
+import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
+import type { CustomerRecord } from '@/services/masterData';
+import { appAccount } from '@/services/session/appAccount';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+const { adult, company, minor, mismatch, unverified } = customers;
+const DIVERGENCE = 'Precisamos confirmar seus dados';
+const EXHAUSTED = 'Não conseguimos validar seus dados';
+const UNDERAGE = 'Identificamos que você ainda\né menor de idade';
+
+/** A screen with a buy button and a dialog of its own. */
+function Shop() {
+  const { showPurchaseRestriction } = usePurchaseRestriction();
+  const [isWanted, setIsWanted] = useState(false);
+  const isOpen = useAgeVerificationModalGate(isWanted);
+  return (
+    <>
+      <Text onPress={showPurchaseRestriction}>Comprar</Text>
+      <Text onPress={() => setIsWanted(!isWanted)}>Folha</Text>
+      {isOpen && <Text>Folha aberta</Text>}
+    </>
+  );
+}
+
+const shop = (isSplashFinished = true) => (
+  <AppStartupContext value={{ isSplashFinished }}>
+    <AgeVerificationProvider>
+      <Shop />
+    </AgeVerificationProvider>
+  </AppStartupContext>
+);
+
+type Login = { email: string; record: CustomerRecord };
+
+/** The customer's record arrives, as after a login. */
+async function logIn({ email, record }: Login, more: CustomerRecord = {}) {
+  Object.assign(
+    sandbox.state.records.CL.find((each) => each.email === email)!,
+    more,
+  );
+  await userTokenStore.saveToken(sandbox.state.sessions.start(email));
+  await act(async () => useLoginSession.setState({ userData: { ...record, email, ...more } }));
+}
+
+const pause = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const statusNow = () => (useLoginSession.getState().userData || {}).ageVerificationStatus;
+const isGone = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());
+
+beforeEach(async () => {
+  forgetCustomer();
+  await appAccount.handleAuth();
+});
+
+test.each<[string, Login, CustomerRecord, string | null]>([
+  ['whose data differ', mismatch, {}, DIVERGENCE],
+  ['whom nobody has checked yet', unverified, {}, DIVERGENCE],
+  ['who has tried too often', mismatch, { ageVerificationStatus: 'blocked' }, EXHAUSTED],
+  ['who is an adult', adult, {}, null],
+  // He learns it from the buy button.
+  ['who is known to be a minor', minor, {}, null],
+  ['who buys for a company', company, { ageVerificationStatus: 'mismatch' }, null],
+])('after the login of a customer %s', async (_who, login, more, title) => {
+  for (let time = 0; more.ageVerificationStatus === 'blocked' && time < 3; time++) {
+    sandbox.state.ageChecks.fail(String(login.record.id));
+  }
+  await render(shop());
+  await logIn(login, more);
+  if (title) {
+    expect(await screen.findByText(title)).toBeVisible();
+    expect(sandbox.requests('age-verification/status').length).toBeLessThan(2);
+  } else {
+    await pause(100);
+    for (const each of [DIVERGENCE, EXHAUSTED, UNDERAGE]) {
+      expect(screen.queryByText(each)).toBeNull();
+    }
+  }
+});
+
+test('a check that finds out a minor tells him', async () => {
+  const body = { status: 'verified', ageAdultSince: '2999-01-01' };
+  sandbox.fault('age-verification/status', { status: 200, body });
+  await render(shop());
+  await logIn(unverified);
+  expect(await screen.findByText(UNDERAGE)).toBeVisible();
+  await press('Entendido');
+  await isGone(UNDERAGE);
+});
+
+test('the dialog comes by itself once for each login, and whenever he wants to buy', async () => {
+  await render(shop());
+  await logIn(mismatch);
+  await screen.findByText(DIVERGENCE);
+  await press('Agora não');
+  await isGone(DIVERGENCE);
+  await act(async () => updateUserData({ firstName: 'J.' }));
+  expect(screen.queryByText(DIVERGENCE)).toBeNull();
+
+  await press('Comprar');
+  expect(await screen.findByText(DIVERGENCE)).toBeVisible();
+  await act(async () => forgetCustomer());
+  await isGone(DIVERGENCE);
+  await logIn(mismatch);
+  expect(await screen.findByText(DIVERGENCE)).toBeVisible();
+});
+
+describe('a blocked customer wants to buy', () => {
+  beforeEach(async () => {
+    await render(shop());
+    sandbox.fault('status', { status: 200, body: { status: 'blocked' }, times: 1 });
+    await logIn(mismatch, { ageVerificationStatus: 'blocked' });
+    await screen.findByText(EXHAUSTED);
+    await press('Entendido');
+    await isGone(EXHAUSTED);
+  });
+
+  test('after his day of waiting he may try again', async () => {
+    await press('Comprar');
+    expect(await screen.findByText(DIVERGENCE)).toBeVisible();
+    expect(statusNow()).toBe('mismatch');
+  });
+
+  test('and is logged out before the answer: it is about nobody any more', async () => {
+    sandbox.fault('age-verification/status', { delay: 100 });
+    await press('Comprar');
+    await act(async () => forgetCustomer());
+    await pause(250);
+    expect(screen.queryByText(DIVERGENCE)).toBeNull();
+    expect(useLoginSession.getState().userData).toBe('');
+  });
+});
+
+test('an age dialog and any other take turns', async () => {
+  await render(shop());
+  await press('Folha');
+  expect(screen.getByText('Folha aberta')).toBeVisible();
+  await logIn(mismatch);
+  await pause(100);
+  expect(screen.queryByText(DIVERGENCE)).toBeNull();
+
+  await press('Folha');
+  await pause(200);
+  expect(screen.queryByText(DIVERGENCE)).toBeNull();
+  expect(await screen.findByText(DIVERGENCE)).toBeVisible();
+
+  await press('Folha');
+  expect(screen.queryByText('Folha aberta')).toBeNull();
+  await press('Agora não');
+  await pause(200);
+  expect(screen.queryByText('Folha aberta')).toBeNull();
+  expect(await screen.findByText('Folha aberta')).toBeVisible();
+});
+
+test('a session of the last run: the dialog waits for the home screen, which is not there', async () => {
+  await render(shop(false));
+  await logIn(mismatch);
+  await press('Folha');
+  expect(screen.queryByText('Folha aberta')).toBeNull();
+  await screen.rerender(shop());
+  expect(await screen.findByText('Folha aberta')).toBeVisible();
+  expect(screen.queryByText(DIVERGENCE)).toBeNull();
+});

@@ -1,0 +1,71 @@
+import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { AgeVerificationContext } from './AgeVerificationContext';
+import { AttemptsExhaustedDialog } from './dialogs/AttemptsExhaustedDialog';
+import { DivergenceDialog } from './dialogs/DivergenceDialog';
+import { UnderageNoticeDialog } from './dialogs/UnderageNoticeDialog';
+import { navigateToAgeVerification } from './navigateToAgeVerification';
+import { useAgeDialog } from './useAgeDialog';
+import { useHomeScreenVisible } from './useHomeScreenVisible';
+import { useSettledFlag } from './useSettledFlag';
+import { useIsSplashFinished } from '@/contexts/AppStartup/AppStartupContext';
+import { useLoginSession } from '@/contexts/Login/loginSession';
+import { isAgeVerificationBlocked } from '@/utils/ageRules';
+
+/**
+ * Tells customers who may not buy why not, by itself once after a login. Its dialogs and all others
+ * take turns (see useAgeVerificationModalGate).
+ */
+export function AgeVerificationProvider({ children }: { children: ReactNode }) {
+  const { dialog, waitForHome, openDivergenceModal, closeDialog } = useAgeDialog();
+  const isBlocked = useLoginSession(({ userData }) =>
+    isAgeVerificationBlocked(userData && userData.ageVerificationStatus),
+  );
+  const isSplashFinished = useIsSplashFinished();
+  const isHomeVisible = useHomeScreenVisible();
+  const [blockingModalCount, setBlockingModalCount] = useState(0);
+  const noBlockingModal = useSettledFlag(blockingModalCount === 0);
+
+  // Once on screen, a dialog waits for the home screen no more.
+  const [isShown, setIsShown] = useState(false);
+  const isDue = dialog !== 'none';
+  const mayAppear = noBlockingModal && isSplashFinished && (isHomeVisible || !waitForHome);
+  if (isShown ? !isDue : isDue && mayAppear) setIsShown(!isShown);
+
+  // During the splash nothing is drawn, yet what is due keeps other dialogs back.
+  const isDialogVisible = isDue && noBlockingModal && (isShown || !isSplashFinished);
+  const isOnScreen = isDialogVisible && isShown;
+
+  const registerBlockingModal = useCallback(() => {
+    setBlockingModalCount((count) => count + 1);
+    return () => setBlockingModalCount((count) => count - 1);
+  }, []);
+
+  const value = useMemo(
+    () => ({ openDivergenceModal, isDialogVisible, registerBlockingModal }),
+    [openDivergenceModal, isDialogVisible, registerBlockingModal],
+  );
+
+  const fix = () => {
+    closeDialog();
+    navigateToAgeVerification();
+  };
+
+  return (
+    <AgeVerificationContext value={value}>
+      {children}
+      <DivergenceDialog
+        visible={isOnScreen && dialog === 'divergence' && !isBlocked}
+        onFix={fix}
+        onDismiss={closeDialog}
+      />
+      <AttemptsExhaustedDialog
+        visible={isOnScreen && dialog === 'divergence' && isBlocked}
+        onClose={closeDialog}
+      />
+      <UnderageNoticeDialog
+        visible={isOnScreen && dialog === 'underageNotice'}
+        onClose={closeDialog}
+      />
+    </AgeVerificationContext>
+  );
+}

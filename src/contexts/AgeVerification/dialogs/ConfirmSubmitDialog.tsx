@@ -1,0 +1,33 @@
+import { CONFIRM_SUBMIT_MESSAGE, CONFIRM_SUBMIT_TITLE } from '../ageTexts';
+import { DialogModal } from '@/components/Shared/DialogModal';
+import { DialogParagraph } from '@/components/Shared/DialogModal/DialogParagraph';
+import { Summary, SummaryRow } from '@/components/Shared/DialogModal/Summary';
+
+interface Props {
+  visible: boolean;
+  document: string;
+  birthDate: string;
+  onConfirm(): void;
+  onReview(): void;
+}
+
+/** The last look at CPF and birth date before they are sent: afterwards they are fixed. */
+export function ConfirmSubmitDialog({ visible, document, birthDate, onConfirm, onReview }: Props) {
+  return (
+    <DialogModal
+      visible={visible}
+      variant="alert"
+      layout="inline"
+      title={CONFIRM_SUBMIT_TITLE}
+      primaryAction={{ label: 'Confirmar e validar', onPress: onConfirm }}
+      secondaryAction={{ label: 'Revisar', onPress: onReview }}
+      onDismiss={onReview}
+    >
+      <Summary>
+        <SummaryRow label="CPF" value={document} />
+        <SummaryRow label="Data de nascimento" value={birthDate} />
+      </Summary>
+      <DialogParagraph>{CONFIRM_SUBMIT_MESSAGE}</DialogParagraph>
+    </DialogModal>
+  );
+}

@@ -1,0 +1,24 @@
+import { UNDERAGE_NOTICE_MESSAGE, UNDERAGE_NOTICE_TITLE } from '../ageTexts';
+import { DialogModal } from '@/components/Shared/DialogModal';
+import { DialogParagraph } from '@/components/Shared/DialogModal/DialogParagraph';
+
+interface Props {
+  visible: boolean;
+  onClose(): void;
+}
+
+/** Minors may look, but not buy. */
+export function UnderageNoticeDialog({ visible, onClose }: Props) {
+  return (
+    <DialogModal
+      visible={visible}
+      variant="blocked"
+      layout="centered"
+      title={UNDERAGE_NOTICE_TITLE}
+      primaryAction={{ label: 'Entendido', onPress: onClose }}
+      onDismiss={onClose}
+    >
+      <DialogParagraph centered>{UNDERAGE_NOTICE_MESSAGE}</DialogParagraph>
+    </DialogModal>
+  );
+}

@@ -1,0 +1,49 @@
+import { type ReactNode, useEffect } from 'react';
+import { create } from 'zustand';
+import { comesWithGift } from './comesWithGift';
+import { GiftBadge } from './GiftBadge';
+import { type BadgeRule, getBadgeRules } from '@/services/gifts';
+import type { ProductClusters } from '@/utils/prices';
+
+interface Badges {
+  /** Empty until the back end has answered. */
+  badges: readonly BadgeRule[];
+  isLoading: boolean;
+}
+
+const useGifts = create<Badges>(() => ({ badges: [], isLoading: false }));
+
+async function fetchBadges(): Promise<void> {
+  useGifts.setState({ isLoading: true });
+  // Without the rules no product shows a gift; there is nothing to tell the shopper.
+  const badges = await getBadgeRules().catch(() => useGifts.getState().badges);
+  useGifts.setState({ badges, isLoading: false });
+}
+
+/** Asks once, when the app starts, which products come with a gift. */
+export function BadgesProvider({ children }: { children: ReactNode }) {
+  useEffect(() => {
+    void fetchBadges();
+  }, []);
+  return children;
+}
+
+export function useBadges() {
+  const { badges, isLoading } = useGifts();
+  return {
+    badges,
+    isLoading,
+    fetchBadges,
+    /** The pill "Ganhe um brinde no carrinho" for a product that has one, else nothing. */
+    hasBadge: (
+      productId: string,
+      productClusters?: ProductClusters,
+      marginTop?: number,
+      _marginBottom?: number,
+      marginLeft?: number,
+    ): ReactNode =>
+      comesWithGift(badges, productId, productClusters) ? (
+        <GiftBadge marginTop={marginTop} marginLeft={marginLeft} />
+      ) : null,
+  };
+}

@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native';
+import { TextBold } from '@/components/Shared/TextBold';
+
+interface Props {
+  marginTop?: number;
+  marginLeft?: number;
+}
+
+export function GiftBadge({ marginTop, marginLeft = 0 }: Props) {
+  return (
+    <View style={[styles.pill, { marginTop: marginTop || 10, marginLeft }]}>
+      <TextBold textColor="#FFFFFF">Ganhe um brinde no carrinho</TextBold>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    width: 210,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 10,
+    paddingLeft: 3,
+    backgroundColor: '#6EA5F8',
+  },
+});

@@ -1,0 +1,90 @@
+import { useLoginSession } from '../Login/loginSession';
+import { useCartState, whileLoadingCart } from './cartState';
+import { addItems, inTurn, openCart, storeId } from './currentCart';
+import { excludeItem, placeOf, raise, storeChange } from './lines';
+import { reportCart } from './reportCart';
+import { EVENT_ADD_TO_CART, trackEvent } from '@/analytics/attributionBridge';
+import { addedToCart } from '@/analytics/commerceDecorators';
+import {
+  createNewProductInsider,
+  productAddCartInsider,
+  type MarketingItem,
+} from '@/analytics/marketingBridge';
+import { postCreateCart, type OrderForm } from '@/services/orderForm';
+import { offerOf, type CatalogProduct } from '@/services/products';
+import { getPurchaseRestriction } from '@/utils/ageRules';
+import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
+
+/** Some records name the SKU's id `id`. */
+function skuOf({ items }: CatalogProduct): string {
+  const { itemId, id }: { itemId?: string; id?: string } = items?.[0] ?? {};
+  return String(itemId || id || '');
+}
+
+const addNewLines = addedToCart(async (products: CatalogProduct[]): Promise<OrderForm> => {
+  const lines = products.map((product) => ({ seller: '1', quantity: 1, id: skuOf(product) }));
+  return storeChange(await addItems(lines));
+});
+
+async function createCart(): Promise<void> {
+  const { orderFormId } = await postCreateCart();
+  if (!orderFormId) throw new Error(ADD_FAILED);
+  // The phone may be unable to write; the cart holds for this run all the same.
+  storeId(orderFormId).catch(() => undefined);
+}
+
+const ADD_FAILED = 'Ocorreu um erro ao adicionar o produto no carrinho';
+const SOLD_OUT = 'Produto indisponível, não foi possível adicionar!';
+
+/** The first product that isn't there, or can't be sold, fails the whole add. */
+function checkLines({ items = [] }: OrderForm, products: CatalogProduct[]): void {
+  for (const { productId } of products) {
+    const index = items.findLastIndex((line) => line.productId === productId);
+    if (index < 0) throw new Error(ADD_FAILED);
+    if (items[index]!.availability === 'withoutStock') {
+      // Has its own turn, after this one.
+      excludeItem(index).catch(() => undefined);
+      throw new Error(SOLD_OUT);
+    }
+  }
+}
+
+/** Products that the cart has already get one more piece, the others a line each. */
+async function add(products: CatalogProduct[]): Promise<OrderForm | undefined> {
+  const { items = [] } = (await openCart()) ?? {};
+  if (!useCartState.getState().cartId) await createCart();
+
+  const lineOf = (product: CatalogProduct) =>
+    items.find(({ productId }) => productId === product.productId);
+  for (const line of products.map(lineOf)) {
+    if (line) void reportCart(await raise(placeOf(line), line.quantity));
+  }
+  const newProducts = products.filter((product) => !lineOf(product));
+  if (!newProducts.length) return undefined;
+  const form = await addNewLines(newProducts);
+  checkLines(form, products);
+  return form;
+}
+
+function reportAdded(product: CatalogProduct): void {
+  const item: MarketingItem = {
+    name: product.productName,
+    imageUrl: product.items?.[0]?.images?.[0]?.imageUrl,
+    priceDefinition: { total: (offerOf(product).Price ?? 0) * 100 },
+    // Some records say these themselves.
+    ...product,
+  };
+  void productAddCartInsider(createNewProductInsider(item));
+  const productId = skuOf(product);
+  if (productId) trackEvent(EVENT_ADD_TO_CART, { productId });
+}
+
+/** Adds a product and those that complete its kit. Fails with a text for the shopper. */
+export async function handleAddProductsInCart(products: CatalogProduct[]): Promise<void> {
+  const restriction = getPurchaseRestriction(useLoginSession.getState().userData || null);
+  if (restriction) throw new Error(getPurchaseBlockedMessage(restriction));
+
+  const form = await whileLoadingCart(() => inTurn(() => add(products)));
+  if (products[0]) reportAdded(products[0]);
+  if (form) await reportCart(form);
+}

@@ -1,0 +1,21 @@
+import { customers } from '../../../sandbox/data/customers.ts';
+import { clientProfile } from './buyerProfile';
+
+const { company, adult } = customers;
+
+test.each([
+  ['a person', adult.record, { documentType: 'cpf', document: adult.record.document }],
+  [
+    'a company, also without a type',
+    { ...company.record, documentType: null },
+    {
+      documentType: 'cnpj',
+      document: company.record.corporateDocument,
+      stateInscription: 'Isento',
+      corporatePhone: company.record.businessPhone,
+    },
+  ],
+  ['nobody in particular', {}, { corporateName: '', isCorporate: false, documentType: 'cpf' }],
+])('the checkout knows %s by the right document', (_, customer, profile) => {
+  expect(clientProfile(customer)).toMatchObject(profile);
+});

@@ -1,0 +1,31 @@
+import { useCartState, whileLoadingCart } from './cartState';
+import { inTurn, storeForm } from './currentCart';
+import type { CustomerRecord } from '@/services/masterData';
+import { postClientProfile, type ClientProfile } from '@/services/orderForm';
+
+export function clientProfile(customer: CustomerRecord): ClientProfile {
+  const documentType = customer.documentType || (customer.isCorporate ? 'cnpj' : 'cpf');
+  return {
+    email: customer.email,
+    firstName: customer.firstName,
+    lastName: customer.lastName,
+    phone: customer.phone,
+    documentType,
+    document: documentType === 'cpf' ? customer.document : customer.corporateDocument,
+    corporateName: customer.corporateName || '',
+    tradeName: customer.tradeName || '',
+    corporateDocument: customer.corporateDocument || '',
+    stateInscription: customer.stateRegistration || '',
+    corporatePhone: customer.businessPhone || '',
+    isCorporate: customer.isCorporate ?? false,
+  };
+}
+
+/** Tells the cart whose it is. A failure is nobody's business: the order will say it again. */
+export async function addUserData(customer: CustomerRecord): Promise<void> {
+  const { cartId } = useCartState.getState();
+  if (!cartId) return;
+  await whileLoadingCart(() =>
+    inTurn(async () => storeForm(await postClientProfile(cartId, clientProfile(customer)))),
+  ).catch(() => undefined);
+}

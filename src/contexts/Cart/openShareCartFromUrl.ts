@@ -1,0 +1,38 @@
+import { linkPrefixes } from '@/config/linkPrefixes';
+import { navigate } from '@/routes/navigationRef';
+
+const literal = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+const prefixes = linkPrefixes.map(literal).join('|');
+const SHARED_CART = new RegExp(
+  `^(?:${prefixes})/super-app/share/cart/([^/?#]+)(?:/checkout)?/?(?:[?#].*)?$`,
+  's',
+);
+
+function shareSourceOf(url: string): string | undefined {
+  const source = /[?&]utm_source=([^&#]+)/.exec(url)?.[1];
+  try {
+    return source && decodeURIComponent(source);
+  } catch {
+    return undefined;
+  }
+}
+
+/** What a link to a shared cart says; null for any other address. */
+export function readShareCartOrder(url?: string | null) {
+  const orderFormId = url && SHARED_CART.exec(url)?.[1];
+  return orderFormId ? { orderFormId, shareSource: shareSourceOf(url) } : null;
+}
+
+/** Follows a link to a shared cart. The cart's screen takes it over. */
+export function openShareCartFromUrl(url?: string | null): void {
+  const shared = readShareCartOrder(url);
+  if (!shared) return;
+  const { orderFormId, shareSource } = shared;
+  navigate('homepage', {
+    screen: 'Carrinho',
+    params: {
+      screen: 'carrinho',
+      params: { orderFormId, ...(shareSource && { utm_source: shareSource }) },
+    },
+  });
+}

@@ -1,0 +1,70 @@
+import {
+  redirectToBrandContent,
+  redirectToCategory,
+  redirectToCollection,
+  redirectToForm,
+  redirectToLink,
+  redirectToNorvclub,
+  redirectToPageContent,
+  redirectToProduct,
+} from './redirects';
+import type { BackTarget } from '@/routes/backTarget';
+import type { AppNavigation } from '@/routes/params';
+import type { LinkValue } from '@/services/home';
+import { BANNER_TYPES } from '@/utils/constants';
+
+/** The record that carries a link. What it names itself counts before the link's value. */
+export interface Banner {
+  category?: LinkValue;
+  collection?: LinkValue;
+  /** Where the content page that it opens leads back to. */
+  back?: BackTarget;
+}
+
+interface Link {
+  type: string;
+  banner: Banner;
+  value: LinkValue | undefined;
+  navigation?: AppNavigation;
+}
+
+/** What each type of link opens. */
+const LINKS: Record<string, (link: Link) => unknown> = {
+  [BANNER_TYPES.EXTERNAL_LINK]: ({ value }) => redirectToLink(addressOf(value)),
+  [BANNER_TYPES.PRODUCT]: ({ value }) => redirectToProduct({ productId: idOf(value) }),
+  [BANNER_TYPES.CATEGORY]: ({ banner: { category }, value }) =>
+    redirectToCategory({ id: idOf(category === undefined ? value : category) }),
+  [BANNER_TYPES.COLLECTION]: ({ banner: { collection }, value }) =>
+    redirectToCollection({ id: idOf(collection === undefined ? value : collection) }),
+  [BANNER_TYPES.BRAND_CONTENT]: redirectToBrandContent,
+  [BANNER_TYPES.CONTENT_PAGE]: openPage,
+  [BANNER_TYPES.FAMILY_PAGE]: openPage,
+  [BANNER_TYPES.PRODUCT_PAGE]: openPage,
+  [BANNER_TYPES.NORVCLUB_PAGE]: redirectToNorvclub,
+  [BANNER_TYPES.FORM]: ({ value }) => redirectToForm({ formId: idOf(value) }),
+};
+
+/**
+ * Follows a link of the back end's contents: at once, or when the target is known to exist. With a
+ * `navigation`, pages open on top of its screen. Fails for a type that no app knows.
+ */
+export function redirectBlock(
+  type: string | undefined,
+  banner: Banner,
+  value: LinkValue | undefined,
+  navigation?: AppNavigation,
+): void {
+  const follow = type && Object.hasOwn(LINKS, type) && LINKS[type];
+  if (!follow) throw new Error(`Invalid banner type: ${type}`);
+  follow({ type, banner, value, navigation });
+}
+
+function openPage({ type, banner: { back }, value, navigation }: Link): void {
+  redirectToPageContent({ navigation, type, id: idOf(value), back });
+}
+
+const idOf = (value: LinkValue | undefined) =>
+  (value && typeof value === 'object' ? (value.id ?? value.value) : value) ?? undefined;
+
+const addressOf = (value: LinkValue | undefined) =>
+  value && typeof value === 'object' ? value.url || value.link : value;

@@ -1,0 +1,88 @@
+import { handleRequestError } from '@/components/Shared/messages';
+import { openAddress } from '@/platform/openAddress';
+import { pageProbe } from '@/platform/pageProbe';
+import type { BackTarget } from '@/routes/backTarget';
+import { navigate } from '@/routes/navigationRef';
+import type { AppNavigation, ScreenParams } from '@/routes/params';
+import { getCollectionById } from '@/services/collections';
+import { getMenuCategories, MENU_CATEGORIES_ERROR } from '@/services/menuCategories';
+import { getProductsByIds } from '@/services/products';
+
+type Id = string | number | undefined;
+
+function openInHome<
+  Name extends
+    'ProductDetailsPage' | 'ProductCategories' | 'CollectionsProducts' | 'about' | 'familyContent',
+>(screen: Name, params?: ScreenParams[Name]): void {
+  navigate('homepage', { screen: 'home', params: { screen, params } as never });
+}
+
+/** An outside page opens when it is there. */
+export async function redirectToLink(url?: string | number | null): Promise<void> {
+  const address = url && String(url);
+  if (!address || !(await pageProbe(address))) return;
+  await openAddress(address).catch((error) => console.warn(String(error)));
+}
+
+export async function redirectToProduct({ productId }: { productId: Id }): Promise<void> {
+  if (!productId) return;
+  const products = await getProductsByIds([productId]).catch(() => []);
+  if (products.length) openInHome('ProductDetailsPage', { productId });
+}
+
+/** Only the menu's own entries open, not those below them. */
+export async function redirectToCategory({ id }: { id: Id }): Promise<void> {
+  if (!id) return;
+  try {
+    const item = (await getMenuCategories()).find((category) => category.id === Number(id));
+    if (!item) return;
+    openInHome('ProductCategories', {
+      clickLocation: 'BannerHome',
+      isChildren: false,
+      itemTimeId: Date.now(),
+      isCategory: true,
+      isMoreLink: false,
+      item,
+    });
+  } catch {
+    handleRequestError(MENU_CATEGORIES_ERROR);
+  }
+}
+
+export async function redirectToCollection({ id }: { id: Id }): Promise<void> {
+  if (!id) return;
+  try {
+    const { Id } = await getCollectionById(id);
+    if (Id) openInHome('CollectionsProducts', { id });
+  } catch (error) {
+    console.warn(String(error));
+  }
+}
+
+export function redirectToBrandContent({ navigation }: { navigation?: AppNavigation }): void {
+  if (navigation) navigation.push('about');
+  else openInHome('about');
+}
+
+interface PageContent {
+  navigation?: AppNavigation;
+  type: string;
+  id: Id;
+  back?: BackTarget;
+}
+
+/** On top of the screen that the link stands on, where its stack has content pages. */
+export function redirectToPageContent({ navigation, type, id, back }: PageContent): void {
+  const params = { type, id: id as string, ...(back && { back }) };
+  const routes: string[] = navigation?.getState()?.routeNames ?? [];
+  if (navigation && routes.includes('familyContent')) navigation.push('familyContent', params);
+  else if (navigation && routes.includes('home')) {
+    navigation.navigate('home', { screen: 'familyContent', params });
+  } else openInHome('familyContent', params);
+}
+
+export const redirectToNorvclub = (): void => navigate('norvclubStack', { screen: 'norvClub' });
+
+export function redirectToForm({ formId }: { formId: Id }): void {
+  if (formId) navigate('formStack', { screen: 'formPage', params: { formId: String(formId) } });
+}

@@ -1,0 +1,15 @@
+import { useEffect, type ReactNode } from 'react';
+import { handleSessionExpired } from './sessionRenewal';
+import { SESSION_EXPIRED_EVENT, sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { events } from '@/utils/events';
+
+/** Renews the customer's session whenever a call finds it expired. */
+export function BiometricSessionProvider({ children }: { children: ReactNode }) {
+  useEffect(() => {
+    const unsubscribe = events.on(SESSION_EXPIRED_EVENT, handleSessionExpired);
+    // It may have expired while the offline screen stood here, and calls wait.
+    if (sessionExpiryBus.isHandlingSessionExpired()) handleSessionExpired();
+    return unsubscribe;
+  }, []);
+  return children;
+}

@@ -1,0 +1,161 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { customers } from '../../../sandbox/data/customers.ts';
+import { LoginProvider, useLogin } from './LoginProvider';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { invalidateLocalSession } from '@/services/session/invalidateLocalSession';
+import { sessionCleanUp } from '@/services/session/sessionCleanUp';
+import { sessionStart } from '@/services/session/sessionStart';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+const { adult, noOrders, oddCharacters } = customers;
+
+const openApp = () => renderHook(useLogin, { wrapper: LoginProvider });
+type App = Awaited<ReturnType<typeof openApp>>;
+
+/** What the login screens do. */
+async function logIn({ result }: App, { email, password }: { email: string; password: string }) {
+  await act(async () => {
+    const { data } = await result.current.handleLogin(email, password);
+    const token = data!.authCookie!.Value!;
+    await userTokenStore.saveToken(token);
+    result.current.setUserToken(token);
+    result.current.setLogin(email);
+  });
+  await waitFor(() => expect(result.current.isLogged).toBe(true));
+}
+
+const hasAddresses = ({ result }: App, count: number) =>
+  waitFor(() => {
+    expect(result.current.allAdresses).toHaveLength(count);
+    expect(result.current.isLoading).toBe(false);
+  });
+
+const firstName = ({ result }: App) => result.current.userData && result.current.userData.firstName;
+
+beforeEach(() => userTokenStore.removeToken());
+
+test('a login, then a restart: the same customer is back without a password', async () => {
+  const begin = jest.fn();
+  sessionStart.onSessionStart(begin);
+  const app = await openApp();
+  await logIn(app, oddCharacters);
+  await hasAddresses(app, 1);
+  expect(app.result.current.userData).toMatchObject({ firstName: 'Ana', phone: '11900000000' });
+
+  const cookie = `VtexIdclientAutCookie=${await userTokenStore.getToken()}`;
+  for (const route of ['authenticated/user', 'CL/search', 'AD/search']) {
+    expect(sandbox.requests(route).at(-1)!.headers.cookie).toBe(cookie);
+  }
+
+  expect(begin).toHaveBeenCalledWith({ userLogin: oddCharacters.email });
+
+  await app.unmount();
+  const again = await openApp();
+  await hasAddresses(again, 1);
+  expect(firstName(again)).toBe('Ana');
+  expect(again.result.current.userLogin).toBe(oddCharacters.email);
+  expect(sandbox.requests('POST /login')).toHaveLength(2);
+});
+
+test('a guest asks for no record, no address and no session', async () => {
+  const app = await openApp();
+  await act(() => app.result.current.checkLogin());
+  expect(sandbox.requests()).toEqual([]);
+});
+
+describe('a logout', () => {
+  const TICKETS = ['protocols', 'protocolsList', 'faleConoscoPrefill', 'notifications'];
+
+  test('by hand forgets the customer and turns biometric login off', async () => {
+    for (const name of TICKETS) await keyValueStore.set(`@norvZuvido:${name}`, 'da Maria');
+    const app = await openApp();
+    await logIn(app, adult);
+    const cleanUp = jest.fn();
+    const unregister = sessionCleanUp.onSessionEnd(cleanUp);
+
+    await act(() => app.result.current.handleLogout());
+    unregister();
+    expect(app.result.current).toMatchObject({ isLogged: false, userLogin: '', allAdresses: [] });
+    expect(await userTokenStore.getToken()).toBeNull();
+    for (const name of TICKETS) expect(await keyValueStore.get(`@norvZuvido:${name}`)).toBeNull();
+    expect(await keyValueStore.get('manualLogout')).toBe('true');
+    expect(await keyValueStore.get('isBiometricEnabled')).toBe('false');
+    expect(cleanUp).toHaveBeenCalledTimes(1);
+  });
+
+  test('of a token that the platform has forgotten happens at the next start', async () => {
+    await userTokenStore.saveToken('of-last-year');
+    await keyValueStore.set('isBiometricEnabled', 'true');
+    await openApp();
+    await waitFor(async () => expect(await userTokenStore.getToken()).toBeNull());
+    expect(await keyValueStore.get('isBiometricEnabled')).toBe('true');
+  });
+
+  test('for an expired token touches no newer login', async () => {
+    const app = await openApp();
+    await logIn(app, adult);
+    await act(() => app.result.current.handleLogout(false, 'expired'));
+    expect(firstName(app)).toBe('Maria');
+    await act(async () => {
+      expect(await invalidateLocalSession('expired')).toBe(false);
+      expect(await userTokenStore.getToken()).not.toBeNull();
+    });
+  });
+
+  test('is not caused by a platform out of order', async () => {
+    const app = await openApp();
+    await logIn(app, adult);
+    for (const how of [{ status: 500 }, { status: 200, body: '<html>' }]) {
+      sandbox.fault('authenticated/user', how);
+      await act(async () => expect(await app.result.current.checkLogin()).toBeUndefined());
+    }
+    expect(app.result.current).toMatchObject({ isLogged: true, isLoading: false });
+  });
+});
+
+test('answers that come late show nothing of one customer to the next', async () => {
+  const app = await openApp();
+  sandbox.fault('CL/search?email=maria', { delay: 300 });
+  sandbox.fault('authenticated/user', { delay: 300, times: 1 });
+  await act(async () => {
+    const token = sandbox.state.sessions.start(adult.email);
+    await userTokenStore.saveToken(token);
+    app.result.current.setUserToken(token);
+    app.result.current.setLogin(adult.email);
+  });
+  await act(() => app.result.current.handleLogout());
+  await logIn(app, noOrders);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  expect(firstName(app)).toBe('Carla');
+  expect(app.result.current).toMatchObject({ userLogin: noOrders.email, allAdresses: [] });
+});
+
+test('another customer without a logout between: the former one’s data go at once', async () => {
+  const app = await openApp();
+  await logIn(app, adult);
+  await hasAddresses(app, 2);
+  sandbox.fault('CL/search', { status: 500 });
+  await act(async () => app.result.current.setLogin(noOrders.email));
+  expect(app.result.current).toMatchObject({ isLogged: false, allAdresses: [] });
+  await hasAddresses(app, 0);
+});
+
+test('addresses: a new one comes first, a changed one stays in its place', async () => {
+  const app = await openApp();
+  await logIn(app, adult);
+  await hasAddresses(app, 2);
+  const numbers = () => app.result.current.allAdresses.map(({ number }) => number);
+  expect(numbers()).toEqual(['1500', '270']);
+
+  await act(() => app.result.current.updateAddress({ street: 'Rua Nova', number: '1' }));
+  const [added] = app.result.current.allAdresses;
+  await act(() => app.result.current.updateAddress({ ...added, number: '2' }));
+  expect(numbers()).toEqual(['2', '1500', '270']);
+
+  sandbox.fault('/documents', { status: 500, times: 1 });
+  await expect(app.result.current.updateAddress({ ...added, number: '3' })).rejects.toThrow();
+  expect(numbers()).toEqual(['2', '1500', '270']);
+
+  await act(() => app.result.current.deleteAddress(added!.id!));
+  expect(numbers()).toEqual(['1500', '270']);
+});

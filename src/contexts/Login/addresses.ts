@@ -1,0 +1,47 @@
+import { sameCustomer, useLoginSession, whileLoading } from './loginSession';
+import { createdId, masterDataService, type AddressRecord } from '@/services/masterData';
+import { sendLog } from '@/services/sendLog';
+
+const { getState, setState } = useLoginSession;
+
+/** The list with the saved address in its old place, or else first. */
+export function withAddress(list: AddressRecord[], saved: AddressRecord): AddressRecord[] {
+  const isSaved = ({ id }: AddressRecord) => id !== undefined && id === saved.id;
+  return list.some(isSaved) ? list.map((each) => (isSaved(each) ? saved : each)) : [saved, ...list];
+}
+
+/** Loads the addresses of whoever is logged in; a failure leaves those that are there. */
+export async function refetchAllAddresses(): Promise<void> {
+  const { userData } = getState();
+  const { email, id: userId } = userData || {};
+  if (!email) return;
+  const isSameCustomer = sameCustomer();
+  await whileLoading(async () => {
+    const allAdresses = await masterDataService.getAllAddressesByEmail(email);
+    if (!isSameCustomer()) return;
+    const [first] = allAdresses;
+    setState({
+      allAdresses,
+      adressUserData: first ? { ...first, userId, addressName: 'Casa' } : {},
+      zipCode: first?.postalCode ?? '',
+    });
+  }).catch(() => undefined);
+}
+
+export async function updateAddress(address: AddressRecord): Promise<void> {
+  const isSameCustomer = sameCustomer();
+  try {
+    const answer = await masterDataService.updateDocumentEntity(address, 'AD');
+    const saved = { ...address, id: address.id || createdId(answer) };
+    if (!isSameCustomer()) return;
+    setState(({ allAdresses }) => ({ allAdresses: withAddress(allAdresses, saved) }));
+  } catch (error) {
+    sendLog(error, 'Cadastro de Endereço APP');
+    throw error;
+  }
+}
+
+export async function deleteAddress(id: string): Promise<void> {
+  await masterDataService.deleteDocumentEntity(id, 'AD');
+  await refetchAllAddresses();
+}

@@ -1,0 +1,72 @@
+import { checkLogin } from './checkLogin';
+import { setLogin, setUserToken } from './loginSession';
+import { syncQueuedMarketingProfile } from './marketingProfile';
+import { biometrics } from '@/platform/biometrics';
+import { showDialog } from '@/platform/dialog';
+import {
+  AUTH_STATUS_LOGIN_MAX_RETRIES,
+  LOGIN_MAX_RETRIES_MESSAGE,
+} from '@/services/http/proxyMaxRetriesClient';
+import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
+import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+import { handleLogin } from '@/services/session/handleLogin';
+import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+export const promptText = (sensor: string | null, purpose: string) =>
+  `${sensor === 'FaceID' ? 'Use seu FaceID' : 'Use sua digital'} para ${purpose}`;
+
+/** The token of an ordinary login; nothing when it is refused. A blocked account is told why. */
+export async function tokenFor({ email, password }: Credentials): Promise<string | undefined> {
+  const { data } = await handleLogin(email, password);
+  if (data?.authStatus === AUTH_STATUS_LOGIN_MAX_RETRIES) {
+    showDialog({ title: 'Atenção', text: LOGIN_MAX_RETRIES_MESSAGE });
+  }
+  return data?.authCookie?.Value || undefined;
+}
+
+/** One prompt and the login behind it, for whoever runs it as the app's one automatic prompt. */
+export async function logInByBiometrics(message: string): Promise<boolean> {
+  if (!(await biometrics.confirm(message))) return false;
+  const credentials = await biometricCredentials.read();
+  const token = credentials && (await tokenFor(credentials));
+  if (!token) return false;
+  await userTokenStore.saveToken(token);
+  setUserToken(token);
+  setLogin(credentials.email);
+  automaticBiometricPrompt.queueInsiderSyncAfterBiometricLogin(credentials.email);
+  return true;
+}
+
+/** Logs in without a word where the session still lives, else by finger or face. Never fails. */
+export async function autoLoginBiometric(): Promise<boolean> {
+  try {
+    return (
+      (await automaticBiometricPrompt.joinAutomaticBiometricPrompt()) ||
+      (await takeUpSession()) ||
+      (await promptByItself())
+    );
+  } catch (error) {
+    console.warn('Erro no autoLoginBiometric:', String(error));
+    return false;
+  }
+}
+
+async function takeUpSession(): Promise<boolean> {
+  if (!(await checkLogin())) return false;
+  const token = await userTokenStore.getToken();
+  if (token) setUserToken(token);
+  return true;
+}
+
+async function promptByItself(): Promise<boolean> {
+  if (automaticBiometricPrompt.getAutomaticBiometricPromptStatus() !== 'idle') return false;
+  if (!(await biometrics.sensor()).available) return false;
+  const message = promptText(await biometricSettings.preferredSensor(), 'login');
+  const attempt = () => logInByBiometrics(message);
+  const isLoggedIn = await automaticBiometricPrompt.startAutomaticBiometricPrompt(attempt);
+  // A renewal that has joined this prompt does it once it has ended.
+  if (isLoggedIn && !sessionExpiryBus.isHandlingSessionExpired()) syncQueuedMarketingProfile();
+  return isLoggedIn;
+}

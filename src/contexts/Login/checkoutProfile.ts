@@ -1,0 +1,56 @@
+import { updateAddress } from './addresses';
+import { fetchUserDataObj } from './customerRecord';
+import { apiClient } from '@/services/http/apiClient';
+import { masterDataService, type AddressRecord, type CustomerRecord } from '@/services/masterData';
+import { pathSegment } from '@/utils/pathSegment';
+
+/** What the platform's checkout knows about an e-mail. */
+export interface CheckoutProfile {
+  userProfile: Required<
+    Pick<CustomerRecord, 'document' | 'email' | 'firstName' | 'lastName' | 'phone'>
+  > | null;
+  availableAddresses?: AddressRecord[];
+}
+
+/** Null for an e-mail without a profile; a failure is given back, not thrown. */
+export async function getUserCheckout(email: string): Promise<CheckoutProfile | null | Error> {
+  try {
+    const url = `/api/checkout/pub/profiles?email=${pathSegment(email)}`;
+    const { data } = await apiClient.get<CheckoutProfile>(url);
+    return data?.userProfile ? data : null;
+  } catch (error) {
+    return error as Error;
+  }
+}
+
+const copied = (address: AddressRecord, at: number): AddressRecord => ({
+  addressName: `Endereço ${at + 1}`,
+  addressType: address.addressType,
+  city: address.city,
+  complement: address.complement,
+  country: address.country,
+  neighborhood: address.neighborhood,
+  number: address.number,
+  postalCode: address.postalCode,
+  receiverName: address.receiverName,
+  reference: address.reference,
+  state: address.state,
+  street: address.street,
+});
+
+/** Makes a customer's record and addresses out of his checkout profile. */
+export async function saveUserDataFromCheckout({
+  userProfile,
+  availableAddresses = [],
+}: CheckoutProfile): Promise<CustomerRecord | null | undefined | Error> {
+  if (!userProfile) return null;
+  try {
+    const { document, email, firstName, lastName, phone } = userProfile;
+    const record = { document, email, firstName, lastName, phone };
+    await masterDataService.sendDocumentEntity(record, 'CL');
+    await Promise.all(availableAddresses.map(copied).map(updateAddress));
+    return await fetchUserDataObj(email ?? '');
+  } catch (error) {
+    return error as Error;
+  }
+}

@@ -1,0 +1,18 @@
+import { sessionRecord } from './customerRecord';
+
+test.each([
+  ['+5511987654321', '11987654321'],
+  ['11987654321', '11987654321'],
+  [null, ''],
+])('the phone %s', (phone, shown) => {
+  expect(sessionRecord({ firstName: 'Ana', phone }, '')).toEqual({
+    firstName: 'Ana',
+    phone: shown,
+  });
+});
+
+test('somebody without a name is his e-mail', () => {
+  expect(sessionRecord({ id: '1', phone: '11' }, 'ana@exemplo.com.br')).toEqual({
+    email: 'ana@exemplo.com.br',
+  });
+});

@@ -1,0 +1,36 @@
+import { sameCustomer, useLoginSession, whileLoading } from './loginSession';
+import { identifySmartlookUser } from '@/analytics/sessionRecording';
+import { masterDataService, type CustomerRecord } from '@/services/masterData';
+import { sendLog } from '@/services/sendLog';
+
+/** The number as it is dialled within the country. */
+export const withoutCountryCode = (phone?: string | null) => (phone ?? '').replace(/^\+55/, '');
+
+/** The record as the session shows it; somebody who has told no name yet is just his e-mail. */
+export const sessionRecord = (record: CustomerRecord, email: string): CustomerRecord =>
+  record.firstName || record.corporateDocument
+    ? { ...record, phone: withoutCountryCode(record.phone) }
+    : { email };
+
+function identify({ id, email, firstName, lastName }: CustomerRecord, login: string): void {
+  const name = [firstName, lastName].filter(Boolean).join(' ').trim();
+  identifySmartlookUser(id || email || login, email || login, name).catch((error) =>
+    sendLog(error, 'Erro ao identificar usuário no Smartlook'),
+  );
+}
+
+/** Loads the record of whoever has just logged in. */
+export const fetchUserDataObj = (email: string): Promise<CustomerRecord | undefined> =>
+  whileLoading(async () => {
+    const isSameCustomer = sameCustomer();
+    try {
+      const record = await masterDataService.getDocuments(email);
+      if (!isSameCustomer() || !Object.keys(record).length) return undefined;
+      const userData = sessionRecord(record, email);
+      useLoginSession.setState({ userData });
+      if (userData.firstName || userData.corporateDocument) identify(record, email);
+      return record;
+    } catch {
+      return undefined;
+    }
+  });

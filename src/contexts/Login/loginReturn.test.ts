@@ -1,0 +1,110 @@
+import {
+  type AnyNavigation,
+  handleLoginStackBack,
+  leaveLoginStackAfterAuth,
+  navigateAfterLogin,
+  resolveLoginStackOriginBack,
+} from './loginReturn';
+import type { LoginStackOrigin } from '@/routes/params';
+
+type Routes = { name: string; params?: object }[];
+
+/** The navigation of a screen on top of these stacks, innermost first; notes what it is asked. */
+function standOn(...[routes, ...outer]: Routes[]) {
+  const asked: unknown[] = [];
+  const note =
+    (what: string) =>
+    (...told: unknown[]) =>
+      void asked.push([what, ...told]);
+  const navigationOf = (own: Routes, around: Routes[]): AnyNavigation =>
+    ({
+      getState: () => ({ routes: own, index: own.length - 1 }),
+      getParent: () => (around[0] ? navigationOf(around[0], around.slice(1)) : undefined),
+      canGoBack: () => own.length > 1,
+      goBack: note('back'),
+      reset: note('reset'),
+      navigate: note('navigate'),
+    }) as never;
+  return { navigation: navigationOf(routes!, outer), asked };
+}
+
+const product = { name: 'ProductDetailsPage', params: { productId: '7' } };
+const origin = {
+  drawerRoute: 'homepage',
+  tab: 'home',
+  screen: product.name,
+  params: product.params,
+} as const;
+
+test.each<[string, Routes[], LoginStackOrigin | undefined]>([
+  [
+    'a product',
+    [[{ name: 'initial' }, product], [{ name: 'home' }], [{ name: 'homepage' }]],
+    origin,
+  ],
+  [
+    'a screen named like its tab',
+    [[{ name: 'menu', params: { a: 1 } }], [{ name: 'menu' }], [{ name: 'homepage' }]],
+    { drawerRoute: 'homepage', tab: 'menu' },
+  ],
+  ['a stack without a drawer', [[product], [{ name: 'home' }]], origin],
+  ['a screen that stands alone', [[product]], undefined],
+  [
+    'the login stack itself',
+    [[{ name: 'familyContent' }], [{ name: 'login' }], [{ name: 'loginStack' }]],
+    undefined,
+  ],
+])('a login asked for on %s remembers the place', (_where, stacks, expected) => {
+  expect(resolveLoginStackOriginBack(standOn(...stacks).navigation)).toEqual(expected);
+});
+
+const inTab = (screen: string, params: object, tab = 'home') => [
+  ['navigate', 'homepage', { screen: tab, params: { screen, params } }],
+];
+const toProduct = (added: object) => inTab(product.name, { productId: '7', ...added });
+const justLoggedIn = true;
+
+test.each([
+  [{ backTo: 'menu', back: origin }, inTab('menu', { justLoggedIn }, 'menu')],
+  [
+    { backTo: 'chatNewProtocol', back: origin },
+    inTab('NewProtocol', { fromChat: true, justLoggedIn }),
+  ],
+  [{ backTo: 'norvClub', back: origin }, toProduct({ justLoggedIn })],
+  [
+    { back: { drawerRoute: 'homepage', tab: 'menu' } as const },
+    [['navigate', 'homepage', { screen: 'menu', params: { justLoggedIn } }]],
+  ],
+  [{ backTo: 'personalData' }, inTab('initial', { justLoggedIn, backTo: 'personalData' })],
+  [{}, inTab('initial', { justLoggedIn })],
+])('after a login with %j', (params, expected) => {
+  const { navigation, asked } = standOn([{ name: 'login' }], [{ name: 'loginStack' }]);
+  navigateAfterLogin(navigation, params);
+  expect(asked).toEqual(expected);
+});
+
+test('after a sign-up from nowhere the menu opens, and the next login starts at its beginning', () => {
+  const { navigation, asked } = standOn([{ name: 'signupsetcode' }], [{ name: 'loginStack' }]);
+  leaveLoginStackAfterAuth(navigation, {});
+  expect(asked).toEqual([
+    ...inTab('menu', { justLoggedIn }, 'menu'),
+    ['reset', { index: 0, routes: [{ name: 'login' }] }],
+  ]);
+});
+
+const oneBack = [['back']];
+test.each([
+  { stack: ['login'], back: origin, leads: toProduct({}) },
+  { stack: ['signupcpf'], back: origin, leads: toProduct({}) },
+  { stack: ['login', 'signupcpf'], back: origin, returnToLogin: true, leads: oneBack },
+  // The login page below is left over from an earlier visit.
+  { stack: ['login', 'signupcpf'], back: origin, leads: toProduct({}) },
+  { stack: ['signupcpf', 'signup'], back: origin, leads: oneBack },
+  { stack: ['signup'], back: origin, leads: toProduct({}) },
+  { stack: ['login'], leads: [['navigate', 'homepage']] },
+])('the back arrow on $stack', ({ stack, back, returnToLogin, leads }) => {
+  const routes = stack.map((name) => ({ name }));
+  const { navigation, asked } = standOn(routes, [{ name: 'loginStack' }]);
+  handleLoginStackBack(navigation, back, stack.at(-1)!, returnToLogin);
+  expect(asked).toEqual(leads);
+});

@@ -1,0 +1,75 @@
+import { setLogin, setUserToken } from './loginSession';
+import { notifications } from '@/platform/notifications';
+import { API_DITO_NOTIFICATION } from '@/services/crm';
+import {
+  AUTH_STATUS_LOGIN_MAX_RETRIES,
+  LOGIN_MAX_RETRIES_MESSAGE,
+} from '@/services/http/proxyMaxRetriesClient';
+import { masterDataService, type CustomerRecord } from '@/services/masterData';
+import { sendLog } from '@/services/sendLog';
+import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
+import { handleLogin } from '@/services/session/handleLogin';
+import { userTokenStore } from '@/services/session/userTokenStore';
+import { extractNumbers } from '@/utils/formatters';
+
+// The steps of a login by e-mail and password. The login page and the login sheet each put them in
+// an order of their own.
+
+/** Its message is for the customer. */
+export class LoginRefused extends Error {}
+
+const WRONG_CREDENTIALS = 'Usuário e/ou senha inválidos!';
+
+const REFUSALS: Record<string, string> = {
+  [AUTH_STATUS_LOGIN_MAX_RETRIES]: LOGIN_MAX_RETRIES_MESSAGE,
+  WrongCredentials: WRONG_CREDENTIALS,
+  BlockedUser: 'Você digitou uma senha incorreta 5 vezes. Seu usuário foi bloqueado por uma hora.',
+};
+
+/** Logs in on the platform and gives its `authStatus`. */
+export async function openSession({ email, password }: Credentials): Promise<string | undefined> {
+  const { data } = await handleLogin(email, password);
+  const refusal = data ? REFUSALS[data.authStatus ?? ''] : WRONG_CREDENTIALS;
+  if (refusal) throw new LoginRefused(refusal);
+
+  const token = data?.authCookie?.Value;
+  if (!token) throw new LoginRefused();
+  await userTokenStore.saveToken(token);
+  setUserToken(token);
+  return data.authStatus;
+}
+
+/** Whoever the session belongs to. A login without a customer record is none. */
+export async function loadCustomer(): Promise<{ login: string; record: CustomerRecord }> {
+  const { user: login } = await masterDataService.getUserLogged();
+  const record = login ? await masterDataService.getDocuments(login) : {};
+  if (login && Object.keys(record).length) return { login, record };
+
+  setUserToken('');
+  setLogin('');
+  await userTokenStore.removeToken();
+  throw new LoginRefused(WRONG_CREDENTIALS);
+}
+
+/** What is done besides must not fail a login that has succeeded. */
+async function besides(purpose: string, work: () => Promise<unknown>): Promise<void> {
+  try {
+    await work();
+  } catch (error) {
+    sendLog(error, purpose);
+  }
+}
+
+/** Lets the CRM reach this phone by push messages. A browser has no token for it. */
+export const registerPushToken = ({ document }: CustomerRecord) =>
+  besides('Registrar o aparelho no CRM após login', async () => {
+    const cpf = extractNumbers(document);
+    const token = cpf && (await notifications.token());
+    if (!token) return;
+    const device = { id_type: 'id', token, platform: 'Android' };
+    await API_DITO_NOTIFICATION.post(`users/${cpf}/zuvido-tokens`, device);
+  });
+
+/** Keeps what biometric login will need. */
+export const keepCredentials = (credentials: Credentials) =>
+  besides('Guardar credenciais após login', () => biometricCredentials.save(credentials));

@@ -1,0 +1,65 @@
+import { format } from 'node:util';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, renderHook } from '@testing-library/react-native';
+import { customers } from '../../../sandbox/data/customers.ts';
+import { BiometricSessionProvider } from './BiometricSessionProvider';
+import { LoginProvider, useLogin } from './LoginProvider';
+import { useBiometric } from './useBiometric';
+import { calls } from '@/analytics/vendors/calls';
+import { playBiometrics } from '@/platform/biometrics/playBiometrics';
+import { appTokenStore } from '@/services/session/appTokenStore';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+const { oddCharacters: ana } = customers;
+
+const providers = ({ children }: { children: React.ReactNode }) => (
+  <LoginProvider>
+    <BiometricSessionProvider>{children}</BiometricSessionProvider>
+  </LoginProvider>
+);
+
+// The back ends repeat in their answers what they were sent, as some do when they complain.
+test.each([
+  ['/', 401],
+  ['/', 500],
+  ['/proxy/api', 500],
+])('with every call to "%s" failing (%i), no secret is written anywhere', async (route, status) => {
+  const said: string[] = [];
+  for (const level of ['log', 'warn', 'error', 'info'] as const) {
+    jest.spyOn(console, level).mockImplementation((...args) => void said.push(format(...args)));
+  }
+  playBiometrics({ type: 'Biometrics', answers: [true, true, true] });
+  await biometricCredentials.save(ana);
+  await biometricSettings.setEnabled(true);
+  const token = sandbox.state.sessions.start(ana.email);
+  const appToken = await appTokenStore.getAuthToken();
+  await userTokenStore.saveToken(token);
+  const cookie = `VtexIdclientAutCookie=${token}`;
+  sandbox.fault(route, { status, body: { password: ana.password, cookie, token: appToken } });
+
+  const { result } = await renderHook(() => ({ ...useLogin(), ...useBiometric() }), {
+    wrapper: providers,
+  });
+  await act(async () => {
+    const { handleLogin, updateAddress, enableBiometric, refreshTokenPontiva } = result.current;
+    await handleLogin(ana.email, ana.password);
+    await updateAddress({ street: 'Rua Nova' }).catch(() => undefined);
+    await enableBiometric();
+    await refreshTokenPontiva();
+    await new Promise((resolve) => setTimeout(resolve, 200));
+  });
+
+  const logs = sandbox.requests('superapp-logs').map(({ body }) => body);
+  const kept = await AsyncStorage.multiGet(await AsyncStorage.getAllKeys());
+  const written = { logs, said, reports: calls(), kept };
+  expect(logs.length).toBeGreaterThan(0);
+  expect(calls('crashReporter').length).toBeGreaterThan(0);
+  for (const [where, texts] of Object.entries(written)) {
+    const text = JSON.stringify(texts);
+    for (const secret of [ana.password, encodeURIComponent(ana.password), token, appToken!]) {
+      expect([where, text.includes(secret)]).toEqual([where, false]);
+    }
+  }
+});

@@ -1,0 +1,163 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import * as SecureStore from 'expo-secure-store';
+import { customers } from '../../../sandbox/data/customers.ts';
+import { BiometricSessionProvider } from './BiometricSessionProvider';
+import { LoginProvider, useLogin } from './LoginProvider';
+import { playBiometrics } from '@/platform/biometrics/playBiometrics';
+import { dialogs } from '@/platform/dialog';
+import { navigationRef } from '@/routes/navigationRef';
+import { apiClient } from '@/services/http/apiClient';
+import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+const { oddCharacters: ana } = customers;
+const MESSAGE = 'Sua sessão expirou. Use sua digital para continuar';
+
+const providers = ({ children }: { children: React.ReactNode }) => (
+  <LoginProvider>
+    <BiometricSessionProvider>{children}</BiometricSessionProvider>
+  </LoginProvider>
+);
+
+/** Ana is logged in, with biometric login on; then her session runs out. */
+async function openAppWithExpiredSession() {
+  await userTokenStore.saveToken(sandbox.state.sessions.start(ana.email));
+  const app = await renderHook(useLogin, { wrapper: providers });
+  await waitFor(() => expect(app.result.current.allAdresses).toHaveLength(1));
+  const expired = (await userTokenStore.getToken())!;
+  sandbox.state.sessions.expire();
+  return { app, expired };
+}
+
+/** Five calls at once, each under a number of its own; the odd ones say "Cookie". */
+const fiveCalls = (token: string) =>
+  [0, 1, 2, 3, 4].map((number) => {
+    const url = `/api/dataentities/CL/search?email=ana%2Bloja%40exemplo.com.br&_fields=email,n${number}`;
+    const cookie = `checkout=${number}; VtexIdclientAutCookie_duvozuredare=${token}`;
+    return apiClient.get(url, { headers: { [number % 2 ? 'Cookie' : 'cookie']: cookie } });
+  });
+
+async function lockedStore(): Promise<never> {
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  throw new Error('locked');
+}
+
+const loginScreen = jest.fn();
+
+afterEach(() => jest.restoreAllMocks());
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockReturnValue();
+  loginScreen.mockClear();
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'navigate').mockImplementation(loginScreen);
+  automaticBiometricPrompt.resetAutomaticBiometricPromptSession();
+  await biometricSettings.setEnabled(true);
+  await biometricSettings.setPreferredSensor('Biometrics');
+  await biometricCredentials.save(ana);
+});
+
+test('the finger confirms: five calls go out again with the new session, after one prompt', async () => {
+  const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+  const { app, expired } = await openAppWithExpiredSession();
+  const answers = await act(() => Promise.all(fiveCalls(expired)));
+  expect(prompts).toEqual([MESSAGE]);
+  expect(answers.map(({ data, config }) => [data[0].email, config.url!.at(-1)])).toEqual(
+    [0, 1, 2, 3, 4].map((number) => [ana.email, String(number)]),
+  );
+
+  const renewed = await userTokenStore.getToken();
+  expect(renewed).not.toBe(expired);
+  expect(app.result.current.userToken).toBe(renewed);
+  const sent = sandbox
+    .requests('email,n')
+    .map(({ route, headers }) => [route.at(-1), headers.cookie]);
+  const all = (token: string | null) =>
+    [0, 1, 2, 3, 4].map((n) => [
+      String(n),
+      `checkout=${n}; VtexIdclientAutCookie_duvozuredare=${token}`,
+    ]);
+  expect(sent.slice(5).sort()).toEqual(all(renewed));
+  expect(sent.slice(0, 5).sort()).toEqual(all(expired));
+
+  const steps = sandbox.requests().map(({ route }) => route.match(/user-can-login|start|validate/));
+  expect(steps.flatMap((step) => step ?? [])).toEqual(['user-can-login', 'start', 'validate']);
+  expect(loginScreen).not.toHaveBeenCalled();
+});
+
+test('a call refused long after the renewal takes the new session, and no second prompt', async () => {
+  const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true, true] });
+  const { expired } = await openAppWithExpiredSession();
+  sandbox.fault('email,n4', { delay: 400, status: 403, times: 1 });
+  await act(() => Promise.all(fiveCalls(expired)));
+  expect(prompts).toEqual([MESSAGE]);
+});
+
+type Refusal = [why: string, prepare: () => unknown, prompts: string[]];
+
+test.each<Refusal>([
+  ['the customer cancels', () => playBiometrics({ type: 'Biometrics' }), [MESSAGE]],
+  ['biometric login is off', () => biometricSettings.setEnabled(false), []],
+  ['the phone has no sensor', () => playBiometrics({}), []],
+  ['the password has changed', () => sandbox.state.passwords.set(ana.email, 'outra'), [MESSAGE]],
+  [
+    'the platform says "Success" without a cookie',
+    () => sandbox.fault('validate', { status: 200, body: { authStatus: 'Success' } }),
+    [MESSAGE],
+  ],
+  ['the platform is out of order', () => sandbox.fault('/login', { status: 500 }), [MESSAGE]],
+  [
+    'the phone’s store fails during the logout',
+    () => jest.spyOn(SecureStore, 'deleteItemAsync').mockImplementation(lockedStore),
+    [],
+  ],
+])('%s: every call fails with its own error, at the login screen', async (_why, prepare, asked) => {
+  const { app, expired } = await openAppWithExpiredSession();
+  let { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+  prompts = ((await prepare()) as { prompts?: string[] } | undefined)?.prompts ?? prompts;
+
+  const failures = await act(() => Promise.allSettled(fiveCalls(expired)));
+  const reasons = failures.map((each) => (each as PromiseRejectedResult).reason);
+  expect(reasons.map(({ response, config }) => [response?.status, config.url.at(-1)])).toEqual(
+    [0, 1, 2, 3, 4].map((number) => [401, String(number)]),
+  );
+  expect(prompts).toEqual(asked);
+  expect(loginScreen.mock.calls).toEqual([['loginStack', { screen: 'login' }]]);
+  expect(app.result.current).toMatchObject({ isLogged: false, userToken: '', userLogin: '' });
+  expect(sessionExpiryBus.isHandlingSessionExpired()).toBe(false);
+});
+
+test('a blocked account is told so', async () => {
+  playBiometrics({ type: 'Biometrics', answers: [true] });
+  const { expired } = await openAppWithExpiredSession();
+  sandbox.fault('user-can-login', { status: 429 });
+  await act(() => Promise.allSettled(fiveCalls(expired)));
+  expect(dialogs.current()).toMatchObject({
+    title: 'Atenção',
+    text: 'Sua conta foi bloqueada por excesso de tentativas. Tente novamente em 1 hora.',
+  });
+  dialogs.dismiss();
+});
+
+test('a session that expires while no provider stands is renewed when one comes', async () => {
+  const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+  const { app, expired } = await openAppWithExpiredSession();
+  await app.unmount();
+  const calls = Promise.all(fiveCalls(expired));
+  await waitFor(() => expect(sessionExpiryBus.isHandlingSessionExpired()).toBe(true));
+  await renderHook(useLogin, { wrapper: providers });
+  await act(() => calls);
+  expect(prompts).toEqual([MESSAGE]);
+});
+
+test('a call that asks for no renewal fails at once', async () => {
+  const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+  const { expired } = await openAppWithExpiredSession();
+  const headers = { cookie: `VtexIdclientAutCookie=${expired}` };
+  const call = apiClient.get('/api/dataentities/CL/search', { headers, skipSessionRenewal: true });
+  await expect(call).rejects.toMatchObject({ response: { status: 401 } });
+  expect(prompts).toEqual([]);
+});

@@ -1,0 +1,56 @@
+import { logInByBiometrics } from './biometricLogin';
+import { handleLogout } from './handleLogout';
+import { setUserToken } from './loginSession';
+import { syncQueuedMarketingProfile } from './marketingProfile';
+import { biometrics } from '@/platform/biometrics';
+import { navigate } from '@/routes/navigationRef';
+import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+import { invalidateLocalSession } from '@/services/session/invalidateLocalSession';
+import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+
+async function canAskForBiometrics(): Promise<boolean> {
+  if (!(await biometricSettings.isEnabled())) return false;
+  if (!(await biometrics.sensor()).available) return false;
+  return Boolean(await biometricCredentials.read());
+}
+
+/** A new token in the old one's place, by the finger or face of whoever holds the phone. */
+async function renew(): Promise<boolean> {
+  if (await automaticBiometricPrompt.joinAutomaticBiometricPrompt()) return true;
+  setUserToken('');
+  await invalidateLocalSession();
+  if (!(await canAskForBiometrics())) return false;
+
+  const sensor = await biometricSettings.preferredSensor();
+  const means = sensor === 'FaceID' ? 'o FaceID' : 'sua digital';
+  const message = `Sua sessão expirou. Use ${means} para continuar`;
+  return automaticBiometricPrompt.startAutomaticBiometricPrompt(() => logInByBiometrics(message));
+}
+
+let isRunning = false;
+
+/**
+ * Ends the episode that an expired session has opened: renewed, or logged out and at the login
+ * screen. Calls are waiting, so it must end whatever happens.
+ */
+export async function handleSessionExpired(): Promise<void> {
+  if (isRunning) return;
+  isRunning = true;
+  let isRenewed = false;
+  try {
+    isRenewed = await renew();
+  } catch (error) {
+    console.warn('Erro no handleSessionExpired:', String(error));
+  }
+  try {
+    if (!isRenewed) await handleLogout(false);
+  } finally {
+    isRunning = false;
+    if (isRenewed) sessionExpiryBus.emitSessionRenewed();
+    else sessionExpiryBus.emitSessionRenewalFailed();
+  }
+  if (isRenewed) await syncQueuedMarketingProfile();
+  else navigate('loginStack', { screen: 'login' });
+}

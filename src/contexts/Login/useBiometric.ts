@@ -1,0 +1,111 @@
+import { useEffect, useRef, useState } from 'react';
+import { autoLoginBiometric, promptText, tokenFor } from './biometricLogin';
+import { setLogin, setUserToken } from './loginSession';
+import { syncMarketingProfile } from './marketingProfile';
+import { biometrics } from '@/platform/biometrics';
+import type { SensorType } from '@/platform/biometrics/types';
+import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+/** Biometrics are a comfort: what goes wrong with them is a "no", never an error on the screen. */
+async function orElse<Result>(otherwise: Result, trouble: string, work: () => Promise<Result>) {
+  try {
+    return await work();
+  } catch (error) {
+    console.warn(`${trouble}:`, String(error));
+    return otherwise;
+  }
+}
+
+async function mayLogInByItself(): Promise<boolean> {
+  if (sessionExpiryBus.isHandlingSessionExpired() || (await userTokenStore.getToken()))
+    return false;
+  return !(await biometricSettings.isLoggedOutByHand()) && biometricSettings.isEnabled();
+}
+
+/** The sensor that the customer prefers; the phone's own the first time. */
+async function preferredSensor(type: SensorType | null): Promise<string> {
+  const preferred = await biometricSettings.preferredSensor();
+  if (!preferred) await biometricSettings.setPreferredSensor(type ?? '');
+  return preferred || (type ?? '');
+}
+
+/** Login by finger or face. Unless told otherwise it logs the customer in by itself, once. */
+export function useBiometric({ autoLogin = true } = {}) {
+  const [availableBiometry, setAvailableBiometry] = useState<SensorType | null>(null);
+  const [selectedBiometry, setSelectedBiometry] = useState<string | null>(null);
+  const [biometricEnabled, setBiometricEnabled] = useState<boolean | null>(null);
+  const hasTried = useRef(false);
+
+  useEffect(() => {
+    orElse(false, 'Erro ao recuperar estado da biometria', biometricSettings.isEnabled).then(
+      setBiometricEnabled,
+    );
+    orElse(undefined, 'Erro ao checar sensor biométrico', async () => {
+      const { available, type } = await biometrics.sensor();
+      if (!available) return;
+      setSelectedBiometry(await preferredSensor(type));
+      setAvailableBiometry(type);
+    });
+  }, []);
+
+  useEffect(() => {
+    if (!autoLogin) return;
+    orElse(false, 'Erro no autoLoginBiometric', async () => {
+      if (!(await mayLogInByItself()) || hasTried.current) return false;
+      hasTried.current = true;
+      return autoLoginBiometric();
+    });
+  }, [autoLogin]);
+
+  const confirm = async (message: string) =>
+    availableBiometry !== null && (await biometrics.confirm(message));
+
+  return {
+    availableBiometry,
+    selectedBiometry,
+    biometricEnabled,
+    autoLoginBiometric,
+
+    /** Whether the customer confirms who he is, before a step that needs it. */
+    authenticateBiometric: (message = promptText(selectedBiometry, 'confirmar')) =>
+      orElse(false, 'Erro na autenticação biométrica', () => confirm(message)),
+
+    /** Switches biometric login on, after a real login has shown that it will work. */
+    enableBiometric: () =>
+      orElse(false, 'Erro ao habilitar biometria', async () => {
+        if (!(await confirm(promptText(selectedBiometry, 'fazer login')))) return false;
+        const credentials = await biometricCredentials.read();
+        const token = credentials && (await tokenFor(credentials));
+        if (!token) return false;
+
+        // Unwritten, it still serves until the app ends.
+        orElse(undefined, 'Erro ao guardar a sessão', () => userTokenStore.saveToken(token));
+        setUserToken(token);
+        setLogin(credentials.email);
+        syncMarketingProfile(credentials.email);
+
+        await biometricSettings.setEnabled(true);
+        await biometricSettings.forgetManualLogout();
+        setBiometricEnabled(true);
+        automaticBiometricPrompt.releaseAutomaticBiometricPromptLock();
+        return true;
+      }),
+
+    disableBiometric: () =>
+      orElse(false, 'Erro ao desabilitar biometria', async () => {
+        await biometricSettings.setEnabled(false);
+        setBiometricEnabled(false);
+        return true;
+      }),
+
+    async switchBiometry(type: SensorType): Promise<void> {
+      if (type === selectedBiometry) return;
+      await biometricSettings.setPreferredSensor(type);
+      setSelectedBiometry(type);
+    },
+  };
+}

@@ -1,0 +1,50 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { useRef, useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { LoginRefused } from './passwordLogin';
+import { logLoginFailure, mapLoginErrorToReason } from '@/analytics/customAnalyticsEvents';
+import { handleRequestError } from '@/components/Shared/messages';
+import { keyboard } from '@/platform/keyboard';
+import type { Credentials } from '@/services/session/biometricCredentials';
+import { object, string } from '@/utils/schema';
+
+const rules = object({
+  email: string().required('E-mail é obrigatório.').email('E-mail inválido.'),
+  password: string().required('Senha é obrigatória.'),
+});
+
+type LogIn = (credentials: Credentials, clearFields: () => void) => Promise<void>;
+
+/**
+ * The e-mail and password form. `logIn` does the login and fails with a reason; the customer reads
+ * it, and his fields stay as they are. While one login runs a second press does nothing.
+ */
+export function useLoginForm(logIn: LogIn) {
+  const { control, formState, handleSubmit, reset } = useForm({
+    defaultValues: { email: '', password: '' },
+    mode: 'onChange',
+    resolver: yupResolver(rules),
+  });
+  const [isBusy, setIsBusy] = useState(false);
+  const isRunning = useRef(false);
+
+  async function run(credentials: Credentials): Promise<void> {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    keyboard.dismiss();
+    setIsBusy(true);
+    try {
+      await logIn(credentials, reset);
+    } catch (error) {
+      void logLoginFailure(mapLoginErrorToReason(error));
+      // Any other failure speaks English, and to engineers.
+      const message = error instanceof LoginRefused && error.message;
+      handleRequestError(message || 'Erro ao validar conta!');
+    } finally {
+      isRunning.current = false;
+      setIsBusy(false);
+    }
+  }
+
+  return { control, errors: formState.errors, isBusy, submit: () => void handleSubmit(run)() };
+}

@@ -1,0 +1,93 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { customers } from '../../../sandbox/data/customers.ts';
+import { navigateToBackTo } from './navigateToBackTo';
+import { usePostLoginPrompt } from './usePostLoginPrompt';
+import { calls } from '@/analytics/vendors/calls';
+import { playBiometrics } from '@/platform/biometrics/playBiometrics';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { snackbars } from '@/platform/snackbar';
+import { appAccount } from '@/services/session/appAccount';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+
+const setParams = jest.fn();
+const onFinished = jest.fn();
+
+/** The screen on which a login has just ended. */
+async function arrive(isCorporate = false) {
+  const options = { navigation: { setParams }, backTo: 'norvClub', onFinished, autoLogin: false };
+  const { result } = await renderHook(() =>
+    usePostLoginPrompt({ ...options, justLoggedIn: true, isCorporate }),
+  );
+  await waitFor(() =>
+    expect(setParams).toHaveBeenCalledWith({ justLoggedIn: false, backTo: undefined }),
+  );
+  return result;
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await appAccount.handleAuth();
+  playBiometrics({});
+  await keyValueStore.remove('seenCorporateModal');
+  await biometricSettings.turnOffByLogout();
+});
+
+afterEach(snackbars.dismiss);
+
+test('whoever has biometric login on goes straight on', async () => {
+  await biometricSettings.setEnabled(true);
+  const prompt = await arrive();
+  await waitFor(() => expect(onFinished).toHaveBeenCalledWith('norvClub'));
+  expect(prompt.current.showBiometricModal).toBe(false);
+  expect(await biometricSettings.isLoggedOutByHand()).toBe(false);
+});
+
+test('an accepted offer switches it on before the customer goes on', async () => {
+  playBiometrics({ type: 'Biometrics', answers: [true] });
+  await biometricCredentials.save(customers.adult);
+  const prompt = await arrive();
+  await waitFor(() => expect(prompt.current.showBiometricModal).toBe(true));
+  await act(() => prompt.current.handleEnableBiometric());
+  expect(prompt.current.showBiometricModal).toBe(false);
+  expect(await biometricSettings.isEnabled()).toBe(true);
+  expect(onFinished).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(calls('user.login')).toHaveLength(1));
+});
+
+test('without a sensor he is told, and goes on once', async () => {
+  const prompt = await arrive();
+  await waitFor(() => expect(prompt.current.showBiometricModal).toBe(true));
+  await act(() => prompt.current.handleEnableBiometric());
+  await act(() => prompt.current.handleEnableBiometric());
+  expect(snackbars.current()!.text).toContain('não está disponível neste dispositivo');
+  expect(onFinished).toHaveBeenCalledTimes(1);
+  await waitFor(() => expect(prompt.current.showBiometricModal).toBe(false), { timeout: 2500 });
+});
+
+test('a company’s customer reads the notice first, and once', async () => {
+  const prompt = await arrive(true);
+  await waitFor(() => expect(prompt.current.showCorporateModal).toBe(true));
+  expect(prompt.current.showBiometricModal).toBe(false);
+  await act(() => prompt.current.handleCloseCorporate());
+  expect(onFinished).not.toHaveBeenCalled();
+  expect(prompt.current.showBiometricModal).toBe(true);
+  await act(() => prompt.current.handleNoBiometric());
+  expect(onFinished).toHaveBeenCalledTimes(1);
+
+  const next = await arrive(true);
+  await waitFor(() => expect(next.current.showBiometricModal).toBe(true));
+  expect(next.current.showCorporateModal).toBe(false);
+});
+
+test.each([
+  [undefined, []],
+  ['home', []],
+  ['norvClub', [['norvclubStack', { screen: 'norvClub' }]]],
+  ['user-adresses', [['user', { screen: 'user-adresses' }]]],
+  ['wishes', [['wishes']]],
+])('%s leads to %j', (backTo, expected) => {
+  const navigate = jest.fn();
+  navigateToBackTo({ navigate }, backTo);
+  expect(navigate.mock.calls).toEqual(expected);
+});

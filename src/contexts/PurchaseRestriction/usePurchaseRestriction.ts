@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import { useAgeVerification } from '@/contexts/AgeVerification/AgeVerificationContext';
+import { useLoginSession } from '@/contexts/Login/loginSession';
+import { type AgeData, getPurchaseRestriction } from '@/utils/ageRules';
+
+/**
+ * Whether the customer may buy, and what tells him why not. A screen with a buy button:
+ *
+ *   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } = usePurchaseRestriction();
+ *   <NorvButton looksDisabled={isPurchaseRestricted}
+ *     onPress={isPurchaseRestricted ? showPurchaseRestriction : buy}>Comprar</NorvButton>
+ *   <PurchaseRestrictionDialog {...restriction} />
+ */
+export function usePurchaseRestriction(customer?: AgeData | '') {
+  const loggedIn = useLoginSession((session) => session.userData);
+  const { openDivergenceModal } = useAgeVerification();
+  const [showUnderageModal, setShowUnderageModal] = useState(false);
+  const restriction = getPurchaseRestriction((customer ?? loggedIn) || undefined);
+
+  return {
+    restriction,
+    isPurchaseRestricted: restriction !== null,
+    showUnderageModal,
+
+    showPurchaseRestriction(): void {
+      if (restriction === 'unverified') openDivergenceModal();
+      else setShowUnderageModal(true);
+    },
+
+    closeUnderageModal: () => setShowUnderageModal(false),
+  };
+}

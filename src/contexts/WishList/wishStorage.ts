@@ -1,0 +1,44 @@
+import { keyValueStore } from '@/platform/keyValueStore';
+
+/** A favourite, as it was when it was added. */
+export interface WishEntry {
+  /** The product's name. */
+  data: string;
+  /** The product's id. */
+  id: string;
+  categoriesIds?: string[];
+}
+
+const KEY = '@norvZuvido:wishlist';
+
+/** Newest first. */
+export async function loadWish(): Promise<WishEntry[]> {
+  const stored = JSON.parse((await keyValueStore.get(KEY)) ?? '[]') as { data?: WishEntry }[];
+  return Object.values(stored).map(({ data }) => ({ ...data }) as WishEntry);
+}
+
+const write = (entries: WishEntry[]) =>
+  keyValueStore.set(KEY, JSON.stringify(entries.map((data) => ({ data }))));
+
+/** An id with a leading zero means the same product as the one without. */
+export const isSameProduct = (a: string, b: string): boolean => Number(a) === Number(b);
+
+function without(entries: WishEntry[], productId: string): WishEntry[] {
+  const first = entries.findIndex(({ id }) => isSameProduct(id, productId));
+  return entries.filter((_, at) => at !== first);
+}
+
+export async function saveWish(entry: WishEntry): Promise<void> {
+  await write([entry, ...without(await loadWish(), entry.id)]);
+}
+
+/** Gives what is left. */
+export async function removeWish(productId: string): Promise<WishEntry[]> {
+  const left = without(await loadWish(), productId);
+  await write(left);
+  return left;
+}
+
+export async function checkIfIsInList(productId: string): Promise<boolean> {
+  return (await loadWish()).some(({ id }) => id === productId);
+}

@@ -1,0 +1,46 @@
+import { StackActions } from '@react-navigation/native';
+import { act, render, screen } from '@testing-library/react-native';
+import { Image } from 'react-native';
+import { navigate, navigationRef } from './navigationRef';
+import type { ScreenName, ScreenParams } from './params';
+import { App } from '@/App';
+
+// What only a device has.
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+jest.spyOn(Image, 'getSize').mockResolvedValue({ width: 1, height: 1 } as never);
+
+type State = ReturnType<typeof navigationRef.getRootState>;
+
+/** What a screen can't do without, so that the tour can open it. */
+const NEEDED: Partial<ScreenParams> = {
+  ProductDetailsPage: { productId: '1' },
+};
+
+/** Does something, and lets code arrive and transitions end. */
+const after = (doing?: () => void) =>
+  act(async () => {
+    doing?.();
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  });
+
+const stateOf = (...names: string[]) =>
+  names.reduce<State | undefined>(
+    (state, name) => state?.routes.find((route) => route.name === name)?.state as State | undefined,
+    navigationRef.getRootState(),
+  );
+
+test('every route opens, and none fails', async () => {
+  await render(<App />);
+  await after();
+  const tabs = stateOf('homepage')!.routeNames.map((tab) => ['homepage', tab]);
+  for (const place of [...tabs, ['checkout'], ['loginStack'], ['exchangeStack']]) {
+    await after(() => navigate(place.at(-1) as 'home'));
+    for (const name of stateOf(...place)!.routeNames) {
+      const params = NEEDED[name as ScreenName];
+      await after(() => navigationRef.dispatch(StackActions.replace(name, params)));
+      expect(navigationRef.getCurrentRoute()?.name).toBe(name);
+      expect(screen.queryByText('Ops, algo deu errado')).toBeNull();
+      expect(screen.queryByText('Não foi possível abrir esta página.')).toBeNull();
+    }
+  }
+}, 60_000);

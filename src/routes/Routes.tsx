@@ -1,0 +1,60 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { type ComponentType, useEffect } from 'react';
+import { lazyStack } from './lazyStack';
+import { linking } from './linking';
+import { navigationRef } from './navigationRef';
+import { Drawer, drawerContent } from './navigators';
+import type { RootParams } from './params';
+import { Tabs } from './Tabs';
+import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
+import { DrawerMenuProvider } from '@/contexts/DrawerMenu/DrawerMenuProvider';
+import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
+
+/** Beside the tabs, the stacks that fill the screen. */
+const routes: { [Name in keyof RootParams]: ComponentType } = {
+  homepage: Tabs,
+  checkout: lazyStack(
+    'CheckoutUserDataResume',
+    async () => (await import('./stacks/CheckoutStack')).CheckoutStack,
+  ),
+  loginStack: lazyStack('login', async () => (await import('./stacks/LoginStack')).LoginStack),
+  exchangeStack: lazyStack(
+    'smartExchangeInstructions',
+    async () => (await import('./stacks/ExchangeStack')).ExchangeStack,
+  ),
+};
+
+const documentTitle = {
+  formatter: (options?: { title?: string }) =>
+    options?.title ? `${options.title} | Norv` : 'Norv',
+};
+
+/** The root of all navigation. `initialLink` is the product id of the link that opened the app. */
+export function Routes({ initialLink }: { initialLink: string }) {
+  const { setInitialLink } = useShareOption();
+  useEffect(() => setInitialLink(initialLink), [initialLink, setInitialLink]);
+
+  return (
+    <ErrorBoundary section="Navigation">
+      <DrawerMenuProvider>
+        <NavigationContainer
+          ref={navigationRef}
+          linking={linking}
+          documentTitle={documentTitle}
+          // `navigate('home', …)` is called from everywhere, also from outside the tabs.
+          navigationInChildEnabled
+        >
+          <Drawer.Navigator
+            // The drawer only switches between its routes: its panel never opens.
+            screenOptions={{ headerShown: false, swipeEnabled: false }}
+            drawerContent={drawerContent}
+          >
+            {Object.entries(routes).map(([name, component]) => (
+              <Drawer.Screen key={name} name={name as keyof RootParams} component={component} />
+            ))}
+          </Drawer.Navigator>
+        </NavigationContainer>
+      </DrawerMenuProvider>
+    </ErrorBoundary>
+  );
+}

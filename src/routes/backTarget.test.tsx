@@ -1,0 +1,143 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import {
+  type BackTarget,
+  getCurrentBackParam,
+  handleCartStackHeaderBack,
+  navigateCrossTabBack,
+  navigateToCart,
+} from './backTarget';
+import { navigate, navigationRef } from './navigationRef';
+import { Stack as KitStack, Tab } from './navigators';
+import type { AppNavigation, ScreenName, TabParams } from './params';
+import { Stack } from './stack';
+
+// The app's tabs and stacks as far as going back needs them, with empty screens.
+const STACKS = {
+  home: ['initial', 'search', 'ProductDetailsPage'],
+  myRequests: ['myRequestsList', 'myRequestProduct'],
+  Carrinho: ['carrinho', 'ProductDetailsPage'],
+  user: ['personalData', 'familyContent'],
+  menu: ['menu'],
+} satisfies Partial<Record<keyof TabParams, ScreenName[]>>;
+
+let navigation: AppNavigation;
+
+const Empty = (props: { navigation: unknown }) => {
+  // The screen opened last is the one that calls.
+  navigation = props.navigation as AppNavigation;
+  return null;
+};
+
+const stackOf = (names: ScreenName[]) =>
+  function TabStack() {
+    return (
+      <Stack screenOptions={{ headerShown: false }}>
+        {names.map((name) => (
+          <KitStack.Screen key={name} name={name} component={Empty} />
+        ))}
+      </Stack>
+    );
+  };
+
+const tabs = Object.entries(STACKS).map(([name, screens]) => (
+  <Tab.Screen key={name} name={name as 'home'} component={stackOf(screens)} />
+));
+
+const open = (tab: keyof typeof STACKS, screen?: ScreenName, params?: object) =>
+  act(async () => navigate(tab as 'home', { screen, params } as { screen: 'initial' }));
+
+const screensOf = (tab: string) =>
+  navigationRef
+    .getRootState()!
+    .routes.find(({ name }) => name === tab)
+    ?.state?.routes.map(({ name }) => name);
+
+beforeEach(async () => {
+  expect(getCurrentBackParam()).toBeUndefined();
+  await render(
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <Tab.Navigator tabBar={() => null}>{tabs}</Tab.Navigator>
+    </NavigationContainer>,
+  );
+});
+
+test.each<{
+  from: [keyof typeof STACKS, ...ScreenName[]];
+  back: BackTarget;
+  lands: BackTarget;
+  leaves: ScreenName[];
+}>([
+  {
+    from: ['home', 'ProductDetailsPage'],
+    back: 'menu',
+    lands: { name: 'menu', screen: 'menu' },
+    leaves: ['initial'],
+  },
+  {
+    from: ['myRequests', 'myRequestProduct'],
+    back: { name: 'Carrinho', screen: 'ProductDetailsPage' },
+    lands: { name: 'Carrinho', screen: 'ProductDetailsPage' },
+    leaves: ['myRequestsList'],
+  },
+  {
+    from: ['Carrinho', 'carrinho', 'ProductDetailsPage'],
+    back: { name: 'menu', screen: '' },
+    lands: { name: 'menu', screen: 'menu' },
+    leaves: ['carrinho'],
+  },
+  // A stack without one of the three first screens goes back one step, where there is one.
+  {
+    from: ['user', 'personalData', 'familyContent'],
+    back: 'home',
+    lands: { name: 'home', screen: 'initial' },
+    leaves: ['personalData'],
+  },
+  {
+    from: ['user', 'familyContent'],
+    back: 'menu',
+    lands: { name: 'menu', screen: 'menu' },
+    leaves: ['familyContent'],
+  },
+])('back from $from to $back', async ({ from: [tab, ...screens], back, lands, leaves }) => {
+  for (const name of screens) await open(tab, name);
+  const caller = navigation;
+  await act(async () => navigateCrossTabBack(caller, back));
+  expect(getCurrentBackParam()).toEqual(lands);
+  expect(screensOf(tab)).toEqual(leaves);
+});
+
+test('the cart goes back to the screen below, then to where it was opened from, else home', async () => {
+  const back: BackTarget = { name: 'menu', screen: 'menu' };
+  const goBack = () => act(async () => handleCartStackHeaderBack(navigation));
+  await open('Carrinho', 'carrinho', { back });
+  const cart = navigation;
+  await open('Carrinho', 'ProductDetailsPage');
+  await goBack();
+  expect(getCurrentBackParam()).toEqual({ name: 'Carrinho', screen: 'carrinho' });
+  navigation = cart;
+  await goBack();
+  expect(getCurrentBackParam()).toEqual(back);
+
+  await open('Carrinho');
+  await goBack();
+  expect(getCurrentBackParam()).toEqual({ name: 'home', screen: 'initial' });
+});
+
+test('the cart is opened with parameters, but from inside its own tab without', async () => {
+  const params = () => navigationRef.getCurrentRoute()?.params;
+  await open('home', 'ProductDetailsPage');
+  await act(async () => navigateToCart(navigation, { isKitLook: true }));
+  expect(params()).toEqual({ isKitLook: true });
+  await open('Carrinho', 'ProductDetailsPage');
+  await act(async () => navigateToCart(navigation, { isKitLook: true }));
+  expect(screensOf('Carrinho')).toEqual(['carrinho']);
+  expect(params()).toBeUndefined();
+});
+
+test('a screen that is open in its stack is returned to', async () => {
+  await open('home', 'search');
+  await open('home', 'ProductDetailsPage');
+  await open('home', 'search');
+  expect(screensOf('home')).toEqual(['initial', 'search']);
+});

@@ -1,0 +1,89 @@
+import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
+import { navigationRef } from './navigationRef';
+import type { AppParams, RootParams, ScreenName, TabParams } from './params';
+
+type Place = keyof TabParams | keyof RootParams;
+
+/**
+ * The route parameter `back` of a screen whose back button returns to another tab or drawer
+ * route, and there to one of its screens, instead of to the screen below.
+ */
+export type BackTarget = { name: Place; screen?: ScreenName | '' } | Place;
+
+/** The navigation of whichever screen calls. */
+type AnyNavigation = Pick<
+  NavigationProp<ParamListBase>,
+  'getParent' | 'getState' | 'goBack' | 'reset'
+> & { navigate(name: string, params?: object): void };
+
+/** Left by a return to another tab, a stack starts again from its first screen. */
+const FIRST_SCREENS = ['initial', 'myRequestsList', 'carrinho'];
+
+const PRODUCT_PAUSE_MS = 600;
+let cartProductsPausedUntil = 0;
+
+/** Opens the cart tab from anywhere. */
+export function navigateToCart(
+  navigation: AnyNavigation,
+  params?: (AppParams['carrinho'] & object) | undefined,
+): void {
+  const tabs = navigation.getParent()?.getState();
+  if (tabs?.routes[tabs.index]?.name === 'Carrinho') navigation.navigate('carrinho');
+  else navigation.navigate('Carrinho', { screen: 'carrinho', params });
+}
+
+/** Returns to another tab and puts the stack that is left back to its start. */
+export function navigateCrossTabBack(navigation: AnyNavigation, back: BackTarget): void {
+  const parent = navigation.getParent();
+  if (!parent) return navigation.goBack();
+
+  if (back === 'Carrinho' || (typeof back === 'object' && back.name === 'Carrinho')) {
+    suppressCartProductNavigation();
+  }
+  navigateToBackTarget(parent, back);
+
+  const { routeNames, index } = navigation.getState();
+  const first = FIRST_SCREENS.find((name) => routeNames.includes(name));
+  if (first) navigation.reset({ index: 0, routes: [{ name: first }] });
+  // Asked of this stack alone: the tabs could always go back, away from the target.
+  else if (index > 0) navigation.goBack();
+}
+
+/** Opens the target and leaves the stack that is left as it is. */
+export function navigateToBackTarget(navigation: AnyNavigation, back: BackTarget): void {
+  const { name, screen } = typeof back === 'string' ? { name: back, screen: '' } : back;
+  navigation.navigate(name, screen ? { screen } : undefined);
+}
+
+/** The back step of the cart tab: to the screen below, else to where the cart was opened from. */
+export function handleCartStackHeaderBack(navigation: AnyNavigation): void {
+  const { index, routes } = navigation.getState();
+  const back = (routes[index]?.params as { back?: BackTarget } | undefined)?.back;
+  if (index > 0) navigation.goBack();
+  else if (back) navigateCrossTabBack(navigation, back);
+  else navigation.getParent()?.navigate('home');
+}
+
+export function shouldSuppressCartProductNavigation(): boolean {
+  return Date.now() < cartProductsPausedUntil;
+}
+
+export function suppressCartProductNavigation(ms = PRODUCT_PAUSE_MS): void {
+  cartProductsPausedUntil = Date.now() + ms;
+}
+
+/** Where the screen on display stands, as the target for coming back to it. */
+export function getCurrentBackParam(): BackTarget | undefined {
+  if (!navigationRef.isReady()) return undefined;
+  const names: string[] = [];
+  let state: NavigationState | undefined = navigationRef.getRootState();
+  while (state?.routes) {
+    const route: NavigationState['routes'][number] | undefined = state.routes[state.index ?? 0];
+    if (!route) break;
+    names.push(route.name);
+    state = route.state as NavigationState | undefined;
+  }
+  if (names[0] === 'homepage') names.shift();
+  const [name, screen = ''] = names;
+  return name ? ({ name, screen } as BackTarget) : undefined;
+}

@@ -1,0 +1,137 @@
+import { getPathFromState, type LinkingOptions } from '@react-navigation/native';
+import { linkingConfig } from '../linkingConfig';
+import type { RootParams } from '../params';
+import { isPlainId, readLink } from '../readLink';
+
+const { home, Carrinho } = linkingConfig.config.screens.homepage.screens;
+
+const product = { ProductDetailsPage: 'produto/:productId' };
+const content = { familyContent: 'pagina/:type/:id' };
+const tickets = { Protocols: 'protocolos', NewProtocol: 'protocolos/novo' };
+
+/**
+ * The address of every screen that can be opened with nothing but its address. Any other shows the
+ * address of the screen below it, so that a reload comes back to there.
+ */
+const config: NonNullable<LinkingOptions<RootParams>['config']> = {
+  screens: {
+    homepage: {
+      path: '',
+      screens: {
+        home: {
+          path: '',
+          initialRouteName: 'initial',
+          screens: {
+            initial: '',
+            ...content,
+            ...tickets,
+            ProductDetailsPage: {
+              path: product.ProductDetailsPage,
+              alias: [home.screens.ProductDetailsPage],
+            },
+            CategoriesList: 'categorias',
+            CollectionsProducts: 'colecao/:id',
+            search: 'busca',
+            about: 'sobre',
+            CustomerServiceMenu: 'ajuda',
+            CustomerService: 'ajuda/temas',
+          },
+        },
+        wishes: { path: 'favoritos', screens: { wishList: '' } },
+        chatStack: { path: 'atendimento', screens: { ChatDetail: '' } },
+        notificationsStack: {
+          path: 'notificacoes',
+          initialRouteName: 'Notifications',
+          screens: { Notifications: '', ...tickets },
+        },
+        menu: { path: 'menu', screens: { menu: '' } },
+        Carrinho: {
+          path: 'carrinho',
+          initialRouteName: 'carrinho',
+          screens: {
+            carrinho: { path: '', alias: [{ path: Carrinho.screens.carrinho, exact: true }] },
+            ...product,
+          },
+        },
+        user: {
+          path: 'conta',
+          initialRouteName: 'personalData',
+          screens: {
+            personalData: '',
+            'user-adresses': 'enderecos',
+            'user-add-adresses': 'enderecos/novo',
+            myCareProtocols: 'protocolos',
+            ...content,
+          },
+        },
+        myRequests: {
+          path: 'pedidos',
+          initialRouteName: 'myRequestsList',
+          screens: { myRequestsList: '', myRequestProduct: ':orderId' },
+        },
+        searchList: { path: 'pesquisa', screens: { search: '' } },
+        messagesStack: { path: 'mensagens', screens: { Messages: '' } },
+        norvclubStack: { path: 'norvclub', screens: { norvClub: '' } },
+        formStack: { path: 'formulario', screens: { formPage: ':formId' } },
+      },
+    },
+    checkout: {
+      path: 'finalizar',
+      initialRouteName: 'CheckoutUserDataResume',
+      screens: { CheckoutUserDataResume: '', PaymentSelect: 'pagamento', ...content },
+    },
+    loginStack: {
+      path: 'entrar',
+      initialRouteName: 'login',
+      screens: { login: '', signupcpf: 'cadastro', recoverpassword: 'senha', ...content },
+    },
+    exchangeStack: {
+      path: 'troca-inteligente',
+      screens: { smartExchangeInstructions: '' },
+    },
+  },
+};
+
+type Paths = Record<string, string | { path?: string; screens?: Paths }>;
+type Route = { name: string; params?: object; state?: State };
+type State = { routes: readonly Route[]; index?: number };
+
+/** The state as far as an address can tell it: one route a level, with its plain ids. */
+function addressable(
+  { routes, index = routes.length - 1 }: State,
+  paths: Paths,
+): State | undefined {
+  for (const route of routes.slice(0, index + 1).reverse()) {
+    const path = paths[route.name];
+    if (path === undefined) continue;
+    if (typeof path === 'object' && path.screens) {
+      const inner = stateWithin(route);
+      const state = inner && addressable(inner, path.screens);
+      return { routes: [{ name: route.name, state }] };
+    }
+    const pattern = typeof path === 'object' ? path.path! : path;
+    const ids = (pattern.match(/:\w+/g) ?? []).map((id) => id.slice(1));
+    const params = Object.fromEntries(
+      ids.map((id) => [id, (route.params as Record<string, unknown> | undefined)?.[id]]),
+    );
+    if (Object.values(params).every(isPlainId)) return { routes: [{ name: route.name, params }] };
+  }
+  return undefined;
+}
+
+/** A stack whose code is still on its way has no state yet, only the screen it is to open. */
+function stateWithin({ state, params }: Route): State | undefined {
+  const { screen, params: inner } = (params ?? {}) as { screen?: string; params?: object };
+  return state ?? (screen ? { routes: [{ name: screen, params: inner }] } : undefined);
+}
+
+/** The browser's address follows the screen, and leads back to it. */
+export const linking: LinkingOptions<RootParams> = {
+  prefixes: [],
+  config,
+  getStateFromPath: (path) => readLink(path, config),
+  getPathFromState: (state) => {
+    const told = addressable(state as State, config.screens as Paths);
+    return told ? getPathFromState<RootParams>(told as never, config) : '/';
+  },
+};

@@ -1,0 +1,141 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { FadeFromRightAndroid, ScaleFromCenterAndroid } from './navigators';
+import { BackIcon } from '@/components/Shop/Header/BackIcon';
+import { CategorySearchHeader } from '@/components/Shop/Header/CategorySearchHeader';
+import { ComparisonHeader } from '@/components/Shop/Header/ComparisonHeader';
+import { HeaderTextCenter } from '@/components/Shop/Header/HeaderTextCenter';
+import { HeaderTextLeft } from '@/components/Shop/Header/HeaderTextLeft';
+import { LeftContainer } from '@/components/Shop/Header/LeftContainer';
+import { NorvLogo } from '@/components/Shared/NorvLogo';
+import { SearchLinkIcon } from '@/components/Shop/Header/SearchLinkIcon';
+import { StackSearchHeader } from '@/components/Shop/Header/StackSearchHeader';
+import { StackSearchShareHeader } from '@/components/Shop/Header/StackSearchShareHeader';
+import { SuperAppHeader } from '@/components/Shop/Header/SuperAppHeader';
+import { SupportHeader } from '@/components/Shop/Header/SupportHeader';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { scaled } from '@/theme/fontSizes';
+
+const CLEAR_BAR: StackNavigationOptions = {
+  headerStyle: {
+    backgroundColor: 'transparent',
+    elevation: 0,
+    shadowOpacity: 0,
+    borderBottomWidth: 0,
+  },
+};
+
+const SCALE: StackNavigationOptions = {
+  ...ScaleFromCenterAndroid,
+  gestureEnabled: false,
+  cardOverlayEnabled: false,
+};
+
+const FADE: StackNavigationOptions = {
+  ...FadeFromRightAndroid,
+  gestureEnabled: true,
+  cardOverlayEnabled: true,
+};
+
+// What a whole stack or group begins with.
+
+/** The tint is the bar's own colour: a screen that has a back control sets it itself. */
+export const navigationOptionsStyle: StackNavigationOptions = {
+  headerTitleAlign: 'center',
+  headerStyle: { backgroundColor: colors.primaryColor },
+  headerTintColor: colors.primaryColor,
+  headerTitleStyle: {
+    fontSize: scaled(16),
+    fontWeight: 'bold',
+    fontFamily: fonts.bold,
+    color: colors.white,
+    textAlign: 'center',
+  },
+};
+
+export const stackNavigatorScreenOptions: StackNavigationOptions = {
+  ...navigationOptionsStyle,
+  ...SCALE,
+};
+
+export const supportStackScreenOptions = FADE;
+
+export const navigationOptionsWithBack: StackNavigationOptions = {
+  headerTitle: '',
+  headerTransparent: true,
+};
+
+// Whole bars.
+
+export const navigationRedirectSuperAppSearchBarWithLogo: StackNavigationOptions = {
+  ...CLEAR_BAR,
+  header: () => <SuperAppHeader />,
+};
+
+export const navigationRedirectSearchBarWithoutShare: StackNavigationOptions = {
+  ...CLEAR_BAR,
+  header: () => <CategorySearchHeader />,
+};
+
+export const navigationStackSearchWithBack: StackNavigationOptions = {
+  ...CLEAR_BAR,
+  header: () => <StackSearchHeader />,
+};
+
+export const productDetailsStackScreenOptions: StackNavigationOptions = {
+  ...navigationStackSearchWithBack,
+  ...SCALE,
+};
+
+export const navigationStackSearchShareWithBack: StackNavigationOptions = {
+  ...CLEAR_BAR,
+  header: () => <StackSearchShareHeader />,
+};
+
+export const navigationComparisonHeader: StackNavigationOptions = {
+  ...CLEAR_BAR,
+  header: () => <ComparisonHeader title="Comparação de produtos" />,
+};
+
+export const navigationSupportHeader = (
+  title: string,
+  onBack?: () => void,
+  showBack = true,
+): StackNavigationOptions => ({
+  ...CLEAR_BAR,
+  header: () => <SupportHeader title={title} onBack={onBack} showBack={showBack} />,
+});
+
+// Parts of the navigation kit's own bar.
+
+export const navigationLogo: StackNavigationOptions = {
+  headerLeft: () => <LeftContainer />,
+  headerTitle: () => <NorvLogo width={70} height={70} />,
+};
+
+export const navigationOptionsWithSuperAppSearch: StackNavigationOptions = {
+  headerTitle: '',
+  headerRight: () => <SearchLinkIcon />,
+  headerTransparent: true,
+};
+
+export const navigationTitle = (text: string): StackNavigationOptions => ({
+  headerTitle: () => <HeaderTextCenter>{text}</HeaderTextCenter>,
+});
+
+export const navigationTitleClose = (text: string): StackNavigationOptions => ({
+  headerTitle: '',
+  headerLeft: () => <HeaderTextLeft>{text}</HeaderTextLeft>,
+});
+
+/** The white chevron at the left of a bar. */
+export const navigationBack = (onPress: () => void): StackNavigationOptions => ({
+  headerLeft: () => (
+    <BackIcon name="chevron-left" size={24} color={colors.white} onPress={onPress} />
+  ),
+});
+
+export const navigationBackOnly = (navigation: { goBack: () => void }): StackNavigationOptions => ({
+  ...navigationBack(() => navigation.goBack()),
+  headerTitle: '',
+});

@@ -1,0 +1,64 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Loader } from '@/components/Shared/Loader';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+
+/** Code that comes within this time is shown without a spinner flashing first. */
+const PATIENCE_MS = 400;
+
+/**
+ * A screen, or a whole stack, whose code is loaded when it is first shown. React's own `lazy`
+ * would remember a failed load for ever; here the shopper can try again.
+ */
+export function lazyScreen<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+): ComponentType<Props> {
+  let loaded: ComponentType<Props> | undefined;
+
+  return function LazyScreen(props: Props) {
+    const [Screen, setScreen] = useState(() => loaded);
+    const [hasFailed, setHasFailed] = useState(false);
+
+    useEffect(() => {
+      if (Screen || hasFailed) return;
+      load().then(
+        (component) => {
+          loaded = component;
+          setScreen(() => component);
+        },
+        (error) => {
+          console.error(error);
+          setHasFailed(true);
+        },
+      );
+    }, [Screen, hasFailed]);
+
+    if (Screen) return <Screen {...props} />;
+    return hasFailed ? <NotLoaded onRetry={() => setHasFailed(false)} /> : <Waiting />;
+  };
+}
+
+function Waiting() {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return <View style={styles.page}>{isLong && <Loader />}</View>;
+}
+
+function NotLoaded({ onRetry }: { onRetry: () => void }) {
+  return (
+    <View style={styles.page}>
+      <Text style={styles.message}>Não foi possível abrir esta página.</Text>
+      <NorvButton onPress={onRetry}>Tentar novamente</NorvButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: colors.background },
+  message: { marginBottom: 16, textAlign: 'center' },
+});

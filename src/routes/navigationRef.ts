@@ -1,0 +1,28 @@
+import { createNavigationContainerRef } from '@react-navigation/native';
+import type { AppParams } from './params';
+
+/** The app's one navigation container, while it is on screen (see Routes). */
+export const navigationRef = createNavigationContainerRef<AppParams>();
+
+const RETRY_MS = 500;
+const TRIES = 4;
+
+type Arguments<Name extends keyof AppParams> = undefined extends AppParams[Name]
+  ? [params?: AppParams[Name]]
+  : [params: AppParams[Name]];
+
+/**
+ * Navigates from outside the screens. While there is no container (at start, offline) it tries
+ * again for a second and a half, then forgets the matter.
+ */
+export function navigate<Name extends keyof AppParams>(name: Name, ...args: Arguments<Name>): void {
+  deliver(name, args[0], 1);
+}
+
+function deliver(name: string, params: object | undefined, attempt: number): void {
+  if (navigationRef.isReady()) {
+    (navigationRef.navigate as (name: string, params?: object) => void)(name, params);
+  } else if (attempt < TRIES) {
+    setTimeout(() => deliver(name, params, attempt + 1), RETRY_MS);
+  }
+}

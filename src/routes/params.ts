@@ -1,0 +1,300 @@
+import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native';
+import type { StackNavigationProp } from '@react-navigation/stack';
+import type { BackTarget } from './backTarget';
+import type { AddressRecord } from '@/services/masterData';
+import type { MenuCategory } from '@/services/menuCategories';
+import type { CatalogProduct } from '@/services/products';
+
+// Records of features to come, with what identifies them. The feature that builds a screen puts
+// its own type here.
+type Ticket = { id: string | number };
+type Message = { id: string | number };
+type Answer = { idRespuesta: string | number };
+
+/** An entry of the menu. A push message knows no more than its id and name. */
+type Category = Pick<MenuCategory, 'id' | 'name'> & Partial<MenuCategory>;
+
+/** A product, or as much of it as an order knows. */
+type KnownProduct = Pick<CatalogProduct, 'productId'> & Partial<CatalogProduct>;
+
+/** Set for the screen on which a fresh login lands; the screen clears it. */
+type AfterLogin = { justLoggedIn?: boolean };
+type WithBack = { back?: BackTarget };
+
+/** The place from which the login stack was opened. */
+export type LoginStackOrigin = {
+  drawerRoute: keyof RootParams;
+  tab: string;
+  screen?: string;
+  params?: object;
+};
+
+type LoginParams = { backTo?: string; back?: LoginStackOrigin; returnToLogin?: boolean };
+
+/**
+ * What every screen of the app is given, by its route name. A screen that stands in several
+ * stacks has the same parameters in each.
+ */
+export type ScreenParams = {
+  // Home and contents
+  initial: (AfterLogin & { backTo?: string; deletedMessage?: string }) | undefined;
+  about: undefined;
+  familyAbout: { information: object[]; imageHeader?: string };
+  familyContent: WithBack & { type: string; id: string };
+  ExclusiveCoupons: { title?: string; items: object[]; theme?: string };
+  formPage: { formId: string };
+
+  // Catalogue
+  search: undefined;
+  wishList: undefined;
+  Products: undefined;
+  CategoriesList: undefined;
+  ProductCategories: {
+    item: Category;
+    isCategory?: boolean;
+    isChildren?: boolean;
+    hasChildren?: boolean;
+    isContentACollection?: boolean;
+    isKitLook?: boolean;
+    isMoreLink?: boolean;
+    isRecent?: boolean;
+    availableProducts?: KnownProduct[];
+    title?: string;
+    categoryName?: string;
+    collectionId?: string | null;
+    clickLocation?: string;
+    itemTimeId?: number;
+  };
+  CollectionsProducts: { id: string | number; title?: string; source?: string };
+
+  // Product
+  ProductDetailsPage: AfterLogin &
+    WithBack & {
+      productId: string | number;
+      item?: { id: string | number; name: string };
+      isKitLook?: boolean;
+      source?: string;
+    };
+  TechSheet: { product: CatalogProduct };
+  ProductDetailedDescription: { product: CatalogProduct };
+  ProductQuestionsShow: AfterLogin & { productId: string; product: CatalogProduct };
+  ProductEvaluation: AfterLogin & {
+    product: KnownProduct;
+    newRatingEnabled?: boolean;
+    selectedTagIndex?: number | null;
+  };
+  ProductComparisonNew: undefined;
+  CompareToProducts: undefined;
+
+  // Cart and checkout
+  carrinho:
+    | (AfterLogin &
+        WithBack & {
+          orderFormId?: string;
+          checkout?: string;
+          utm_source?: string;
+          updateTime?: number;
+          isKitLook?: boolean;
+        })
+    | undefined;
+  CheckoutUserDataResume: (AfterLogin & { updateTime?: number }) | undefined;
+  PaymentSelect: undefined;
+  ConfirmOrder: undefined;
+  OrderResume:
+    | {
+        orderId?: string;
+        type?: string;
+        paymentId?: string;
+        transactionId?: string;
+        statusUrl?: string;
+        paymentKey?: string;
+        code?: string;
+        ameURL?: string;
+      }
+    | undefined;
+
+  // Orders
+  myRequestsList: WithBack | undefined;
+  myRequestProduct: WithBack & { orderId: string };
+
+  // Account
+  login: LoginParams | undefined;
+  signupcheckemail: LoginParams | undefined;
+  signupsetpassword: LoginParams | undefined;
+  signupsetcode: LoginParams | undefined;
+  signup: LoginParams & {
+    data: { firstName: string; lastName: string; document: string; birthDate: string };
+  };
+  signupcpf: LoginParams | undefined;
+  recoverpassword: LoginParams | undefined;
+  setpasswordrecover: LoginParams | undefined;
+  confirmcoderecoverpassword: LoginParams | undefined;
+  menu: AfterLogin | undefined;
+  personalData:
+    | (AfterLogin &
+        WithBack & {
+          isCart?: boolean;
+          isPayment?: boolean;
+          isEditing?: boolean;
+          timestamp?: number;
+        })
+    | undefined;
+  personalDataForm:
+    (WithBack & { isCart?: boolean; isPayment?: boolean; timestamp?: number }) | undefined;
+  ageVerification: WithBack | undefined;
+  'user-adresses': AfterLogin | undefined;
+  'user-add-adresses': (WithBack & { isCart?: boolean }) | undefined;
+  'user-edit-adresses': WithBack & { ad: AddressRecord; isCart?: boolean };
+  webview: (WithBack & { url?: string }) | undefined;
+  norvClub: (AfterLogin & WithBack) | undefined;
+
+  // Customer service
+  CustomerService: { section?: string; fromChat?: boolean } | undefined;
+  CustomerServiceMenu: (WithBack & { orderId?: string }) | undefined;
+  NewProtocol: (AfterLogin & { fromChat?: boolean }) | undefined;
+  Protocols: undefined;
+  ProtocolFailure: undefined;
+  FinishedFlow: { protocol?: string | number } | undefined;
+  ProtocolDetails: { protocol?: Ticket; id?: string | number };
+  ProtocolChat: { protocol: Ticket };
+  MyRequestsScreen: { setSelectedProduct?: (orderId: string) => void } | undefined;
+  myCareProtocols: WithBack | undefined;
+  protocolDetails: WithBack | undefined;
+  ChatDetail: undefined;
+  atendimentoAoCliente: undefined;
+  chat: undefined;
+  protocolServices: { orderId?: string; trackingData?: object } | undefined;
+
+  // Notifications and messages
+  Notifications: undefined;
+  Messages: WithBack | undefined;
+  MessagesDetails: { message: Message };
+
+  // Trade-in
+  smartExchangeInstructions: undefined;
+  smartExchangePage: undefined;
+  selectionPage: { questionIndex: number; options: Answer[]; title?: string; isBrand?: boolean };
+  conditionsPage: undefined;
+  photosPage: undefined;
+  personalDataPage: undefined;
+  successPage: { operationNumber: string };
+
+  'render-test-component': undefined;
+};
+
+export type ScreenName = keyof ScreenParams;
+
+/** How a tab or a drawer route is opened: alone, or at one of its stack's screens. */
+type Stack<Name extends ScreenName> = NavigatorScreenParams<Pick<ScreenParams, Name>> | undefined;
+
+type ProductScreens =
+  | 'ProductDetailsPage'
+  | 'TechSheet'
+  | 'ProductEvaluation'
+  | 'ProductDetailedDescription'
+  | 'ProductQuestionsShow';
+
+type TicketScreens =
+  | 'NewProtocol'
+  | 'Protocols'
+  | 'ProtocolFailure'
+  | 'FinishedFlow'
+  | 'ProtocolDetails'
+  | 'ProtocolChat'
+  | 'MyRequestsScreen';
+
+export type TabParams = {
+  home: Stack<
+    | 'initial'
+    | 'ProductComparisonNew'
+    | TicketScreens
+    | 'CustomerService'
+    | 'CustomerServiceMenu'
+    | 'ProductCategories'
+    | 'ExclusiveCoupons'
+    | 'CategoriesList'
+    | 'CollectionsProducts'
+    | 'Products'
+    | ProductScreens
+    | 'CompareToProducts'
+    | 'search'
+    | 'about'
+    | 'familyAbout'
+    | 'familyContent'
+  >;
+  wishes: Stack<'wishList'>;
+  chatStack: Stack<'ChatDetail'>;
+  notificationsStack: Stack<'Notifications' | TicketScreens>;
+  menu: Stack<'menu'>;
+  categories: Stack<
+    'CategoriesList' | 'ProductCategories' | ProductScreens | 'ProductComparisonNew'
+  >;
+  Carrinho: Stack<'carrinho' | ProductScreens>;
+  user: Stack<
+    | 'personalData'
+    | 'personalDataForm'
+    | 'ageVerification'
+    | 'user-adresses'
+    | 'user-add-adresses'
+    | 'user-edit-adresses'
+    | 'myCareProtocols'
+    | 'protocolDetails'
+    | 'webview'
+    | 'familyContent'
+  >;
+  myRequests: Stack<'myRequestsList' | 'myRequestProduct' | 'ProductEvaluation'>;
+  resumeStack: Stack<'OrderResume' | 'atendimentoAoCliente' | 'chat' | 'protocolServices'>;
+  searchList: Stack<'search'>;
+  messagesStack: Stack<'Messages' | 'MessagesDetails'>;
+  norvclubStack: Stack<'norvClub'>;
+  formStack: Stack<'formPage'>;
+  testComponentStack: Stack<'render-test-component'>;
+};
+
+export type RootParams = {
+  homepage: NavigatorScreenParams<TabParams> | undefined;
+  checkout: Stack<'CheckoutUserDataResume' | 'PaymentSelect' | 'ConfirmOrder' | 'familyContent'>;
+  loginStack: Stack<
+    | 'login'
+    | 'signupcheckemail'
+    | 'signupsetpassword'
+    | 'signupsetcode'
+    | 'signup'
+    | 'signupcpf'
+    | 'recoverpassword'
+    | 'setpasswordrecover'
+    | 'confirmcoderecoverpassword'
+    | 'familyContent'
+  >;
+  exchangeStack: Stack<
+    | 'smartExchangeInstructions'
+    | 'smartExchangePage'
+    | 'selectionPage'
+    | 'conditionsPage'
+    | 'photosPage'
+    | 'personalDataPage'
+    | 'successPage'
+  >;
+};
+
+/**
+ * Every name that can be navigated to. A bare name is taken by the nearest navigator that has it,
+ * so "menu" is the tab, from everywhere but its own stack.
+ */
+export type AppParams = Omit<ScreenParams, 'menu'> & TabParams & RootParams;
+
+/** The navigation of any screen: `useNavigation<AppNavigation>()`. */
+export type AppNavigation = StackNavigationProp<AppParams>;
+
+/** What a screen is handed: `function TechSheetPage({ route }: ScreenProps<'TechSheet'>)`. */
+export interface ScreenProps<Name extends ScreenName> {
+  navigation: AppNavigation;
+  route: RouteProp<ScreenParams, Name>;
+}
+
+declare global {
+  namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- This is how the kit is told.
+    interface RootParamList extends AppParams {}
+  }
+}

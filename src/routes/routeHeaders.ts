@@ -1,0 +1,32 @@
+import { type BackTarget, navigateToBackTarget } from './backTarget';
+import { navigationBack, navigationSupportHeader, navigationTitle } from './headerPresets';
+import type { AppNavigation, ScreenName } from './params';
+import { screens } from './screens';
+
+// Headers that many routes share, made for the route that they stand over.
+
+interface Props {
+  navigation: AppNavigation;
+  route: { name: ScreenName; params?: { back?: BackTarget } | object };
+}
+
+/** The screen's title in the middle of the bar. */
+export const titled = ({ route }: Props) => navigationTitle(screens[route.name].title);
+
+/** A chevron that goes one screen back. */
+export const withBack = ({ navigation }: Props) => navigationBack(() => navigation.goBack());
+
+/** A chevron that goes where the route's `back` says, else one screen back. */
+export const withBackToTarget = ({ navigation, route }: Props) => {
+  const back = route.params && 'back' in route.params ? route.params.back : undefined;
+  return navigationBack(() =>
+    back ? navigateToBackTarget(navigation, back) : navigation.goBack(),
+  );
+};
+
+/** The bar of the ticket screens. */
+export const supportHeader = ({ route }: Props) =>
+  navigationSupportHeader(screens[route.name].title);
+
+export const supportHeaderWithoutBack = ({ route }: Props) =>
+  navigationSupportHeader(screens[route.name].title, undefined, false);

@@ -1,0 +1,71 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import type { ComponentType, ReactNode } from 'react';
+import { lazyScreen } from './lazyScreen';
+import { Stack as KitStack } from './navigators';
+import type { AppNavigation, ScreenName, ScreenProps } from './params';
+import { screens } from './screens';
+import { ComingPage } from '@/components/Pages/ComingPage/ComingPage';
+
+const { Navigator, Screen, Group } = KitStack;
+
+/** Routes of a stack that share options. */
+export { Group as ScreenGroup };
+
+interface Props {
+  screenOptions: StackNavigationOptions;
+  children: ReactNode;
+}
+
+/**
+ * A stack of the app. Navigating to a screen that is already open in it goes back to that screen,
+ * where the navigation kit by itself would open a second one (that is what `push` is for).
+ */
+export function Stack({ screenOptions, children }: Props) {
+  return (
+    <Navigator
+      screenOptions={screenOptions}
+      UNSTABLE_router={(original) => ({
+        getStateForAction: (state, action, options) =>
+          original.getStateForAction(
+            state,
+            action.type === 'NAVIGATE'
+              ? { ...action, payload: { ...action.payload, pop: true } }
+              : action,
+            options,
+          ),
+      })}
+    >
+      {children}
+    </Navigator>
+  );
+}
+
+type OptionsOf<Name extends ScreenName> =
+  | StackNavigationOptions
+  | ((props: ScreenProps<Name> & { navigation: AppNavigation }) => StackNavigationOptions);
+
+/** One route of a stack, with its header options: of two that set the same, the later holds. */
+export function screen<Name extends ScreenName>(name: Name, ...options: OptionsOf<Name>[]) {
+  return (
+    <Screen
+      name={name}
+      component={components[name]}
+      options={(props) =>
+        Object.assign(
+          { title: screens[name].title },
+          ...options.map((each) => (typeof each === 'function' ? each(props as never) : each)),
+        )
+      }
+    />
+  );
+}
+
+const components = Object.fromEntries(
+  Object.entries(screens).map(([name, { title, screen, load }]) => [
+    name,
+    screen ??
+      (load
+        ? lazyScreen(load as () => Promise<ComponentType>)
+        : () => <ComingPage title={title} />),
+  ]),
+) as Record<ScreenName, ComponentType>;

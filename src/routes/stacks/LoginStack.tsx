@@ -1,0 +1,38 @@
+import {
+  navigationBack,
+  navigationOptionsStyle,
+  navigationStackSearchWithBack,
+} from '../headerPresets';
+import type { AppNavigation, LoginStackOrigin } from '../params';
+import { titled } from '../routeHeaders';
+import { screen, Stack } from '../stack';
+import { handleLoginStackBack } from '@/contexts/Login/loginReturn';
+import { SignUpProvider } from '@/contexts/SignUp/SignUpProvider';
+
+export function LoginStack() {
+  return (
+    <SignUpProvider>
+      <Stack screenOptions={navigationOptionsStyle}>
+        {screen('login', withWayBack, titled)}
+        {screen('signupcheckemail', withWayBack, titled)}
+        {screen('signupsetpassword', withWayBack, titled)}
+        {screen('signupsetcode', withWayBack, titled)}
+        {screen('signup', withWayBack, titled)}
+        {screen('signupcpf', withWayBack, titled)}
+        {screen('recoverpassword', withWayBack, titled)}
+        {screen('setpasswordrecover', withWayBack, titled)}
+        {screen('confirmcoderecoverpassword', withWayBack, titled)}
+        {screen('familyContent', navigationStackSearchWithBack)}
+      </Stack>
+    </SignUpProvider>
+  );
+}
+
+interface Props {
+  navigation: AppNavigation;
+  route: { name: string; params?: { back?: LoginStackOrigin; returnToLogin?: boolean } };
+}
+
+/** A chevron that leads to the step before, and from the first one to where the login was asked for. */
+const withWayBack = ({ navigation, route: { name, params } }: Props) =>
+  navigationBack(() => handleLoginStackBack(navigation, params?.back, name, params?.returnToLogin));

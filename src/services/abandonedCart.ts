@@ -1,0 +1,113 @@
+import type { OrderForm } from './orderForm';
+import { buildSettings, environmentConstants } from '@/config/environmentConstants';
+import { http, isHttpError } from '@/platform/http';
+
+const ACCOUNT = 'duvozuredare';
+const PORTAL_TIMEOUT_MS = 15000;
+
+/** How far the shopper has come. */
+export type CartStep = 'DEFAULT' | 'SHIPPING' | 'PAYMENT';
+
+export interface AbandonedCartCustomer {
+  email?: string;
+  firstName?: string;
+  lastName?: string;
+  document?: string;
+  homePhone?: string;
+}
+
+/** "add?sku=1&quantity=1&seller=1&sc=1": the address that fills a cart like this one. */
+function refill({ items = [], salesChannel }: OrderForm): string {
+  if (!items.length) return '';
+  const lines = items.map(
+    (item) => `sku=${item.id}&quantity=${item.quantity}&seller=${item.seller}`,
+  );
+  return `add?${lines.join('&')}&sc=${salesChannel || '1'}`;
+}
+
+export function abandonedCartPayload(
+  form: OrderForm,
+  customer: AbandonedCartCustomer,
+  cartStep: CartStep,
+) {
+  const now = new Date().toISOString().slice(0, 19);
+  return {
+    id: '_',
+    rclastcart: refill(form),
+    homePhone: customer.homePhone || '',
+    rclastcartvalue: (form.value ?? 0) / 100,
+    rclastsessiondate: form.clientLastCheckinDate || now,
+    email: customer.email || '',
+    firstName: customer.firstName || '',
+    lastName: customer.lastName || '',
+    ...(customer.document && { document: customer.document }),
+    createdIn: form.creationDate || now,
+    updatedIn: form.clientLastCheckinDate || now,
+    orderFormId: form.orderFormId || '',
+    origin: 'APP',
+    paymentMethod: null,
+    isOrder: false,
+    cartStep,
+  };
+}
+
+export type AbandonedCartPayload = ReturnType<typeof abandonedCartPayload>;
+
+/** The portal spells the same fields in its own way: "homePhone" is "home_phone" there. */
+export const toPontivaPayload = (payload: AbandonedCartPayload) =>
+  Object.fromEntries(
+    Object.entries(payload).map(([name, value]) => [
+      name.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`),
+      value,
+    ]),
+  );
+
+const headers = { 'Content-Type': 'application/json' };
+
+const postOmnichat = (payload: AbandonedCartPayload) =>
+  http.post(buildSettings.ABANDONED_CARTS_URL, payload, {
+    headers,
+    params: { retailerId: buildSettings.ABANDONED_CARTS_RETAILER_ID, accountName: ACCOUNT },
+  });
+
+const postPontiva = (payload: AbandonedCartPayload) =>
+  http.post(
+    `${environmentConstants.PONTIVA_API}/no-auth/lambda/carrinho-abandonado/abandoned-cart`,
+    toPontivaPayload(payload),
+    {
+      headers,
+      params: { account_name: ACCOUNT, access_token: buildSettings.ABANDONED_CARTS_PORTAL_TOKEN },
+      timeout: PORTAL_TIMEOUT_MS,
+    },
+  );
+
+/** Only these two: the rest of the error holds the customer's data and the token. */
+async function attempt(message: string, sending: Promise<unknown>): Promise<void> {
+  try {
+    await sending;
+  } catch (error) {
+    const { code, response } = isHttpError(error) ? error : {};
+    console.error(message, { code, status: response?.status });
+  }
+}
+
+/** Tells those who write to shoppers about carts that never became orders. It never fails. */
+export const omnichatService = {
+  async sendAbandonedCart(
+    form: OrderForm,
+    customer: AbandonedCartCustomer,
+    step: CartStep = 'DEFAULT',
+  ): Promise<void> {
+    if (!form.orderFormId || !customer.email) {
+      console.warn(
+        '[Omnichat Service] Skipped: Missing required data (cart.orderFormId or userData.email).',
+      );
+      return;
+    }
+    const payload = abandonedCartPayload(form, customer, step);
+    await Promise.all([
+      attempt('Error sending Omnichat event:', postOmnichat(payload)),
+      attempt('Error sending Pontiva abandoned cart event:', postPontiva(payload)),
+    ]);
+  },
+};

@@ -1,0 +1,91 @@
+import { apiClient } from './http/apiClient';
+import { sessionCookie } from './http/sessionCookie';
+import { userTokenStore } from './session/userTokenStore';
+import { environmentConstants } from '@/config/environmentConstants';
+import { isHttpError } from '@/platform/http';
+import { extractNumbers } from '@/utils/formatters';
+
+/** What the federal registry says to a customer's CPF and birth date. */
+export type AgeVerificationResult =
+  /** The day from which he is an adult, "2002-05-14", where it is known. */
+  | { status: 'verified'; ageAdultSince: string | null }
+  | { status: 'mismatch'; attemptsRemaining?: number }
+  /** Too many attempts: he must wait a day. */
+  | { status: 'blocked' }
+  /** The CPF belongs to another account. */
+  | { status: 'conflict' }
+  | { status: 'alreadyVerified' }
+  /** Nobody could be asked. */
+  | { status: 'unavailable' };
+
+interface Answer {
+  status?: string;
+  code?: string;
+  ageAdultSince?: string | null;
+  attemptsRemaining?: unknown;
+}
+
+const ADDRESS = `${environmentConstants.ADMIN_API}/super-app/age-verification`;
+export const AGE_VERIFICATION_TIMEOUT_MS = 20_000;
+
+const mismatch = (answer?: Answer | null): AgeVerificationResult => {
+  const count = answer?.attemptsRemaining;
+  return { status: 'mismatch', ...(typeof count === 'number' && { attemptsRemaining: count }) };
+};
+
+function read(answer?: Answer | null): AgeVerificationResult {
+  switch (answer?.status) {
+    case 'verified':
+      return { status: 'verified', ageAdultSince: answer.ageAdultSince ?? null };
+    case 'mismatch':
+      return mismatch(answer);
+    case 'blocked':
+      return { status: 'blocked' };
+    default:
+      return { status: 'unavailable' };
+  }
+}
+
+function readRefusal(error: unknown): AgeVerificationResult {
+  const { status, data } = (isHttpError(error) && error.response) || {};
+  if (status === 423) return { status: 'blocked' };
+  if (status === 404 || status === 422) return mismatch(data);
+  if (status === 409) {
+    return { status: data?.code === 'ALREADY_VERIFIED' ? 'alreadyVerified' : 'conflict' };
+  }
+  return { status: 'unavailable' };
+}
+
+const withCookie = async () => ({
+  headers: { cookie: sessionCookie(await userTokenStore.getToken()) },
+});
+
+/** Where the logged-in customer stands. Never fails. */
+export async function getAgeVerificationStatus(): Promise<AgeVerificationResult> {
+  try {
+    return read((await apiClient.get<Answer>(`${ADDRESS}/status`, await withCookie())).data);
+  } catch {
+    return { status: 'unavailable' };
+  }
+}
+
+const dayMonthYear = (date: Date) =>
+  [
+    String(date.getDate()).padStart(2, '0'),
+    String(date.getMonth() + 1).padStart(2, '0'),
+    String(date.getFullYear()).padStart(4, '0'),
+  ].join('');
+
+/** Submits his data, which costs an attempt when they are wrong. Never fails. */
+export async function validateAgeVerification(
+  cpf: string,
+  birthDate: Date,
+): Promise<AgeVerificationResult> {
+  const body = { cpf: extractNumbers(cpf), nascimento: dayMonthYear(birthDate) };
+  try {
+    const config = { ...(await withCookie()), timeout: AGE_VERIFICATION_TIMEOUT_MS };
+    return read((await apiClient.post<Answer>(`${ADDRESS}/validate`, body, config)).data);
+  } catch (error) {
+    return readRefusal(error);
+  }
+}

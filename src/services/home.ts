@@ -1,0 +1,129 @@
+import type { FamilyNode } from './families';
+import { apiClient } from './http/apiClient';
+import { buildSettings, environmentConstants } from '@/config/environmentConstants';
+import { http } from '@/platform/http';
+import { pathSegment } from '@/utils/pathSegment';
+
+const { ADMIN_API } = environmentConstants;
+
+/** Where a banner, card or bar leads; `redirectBlock` follows it. */
+export interface ContentRedirect {
+  /** One of BANNER_TYPES. */
+  type?: string;
+  value?: LinkValue;
+  /** In its place, the collection that a showcase is taken from. */
+  id?: string;
+}
+
+/** An id or an address, or a record that holds one. */
+export type LinkValue =
+  | string
+  | number
+  | null
+  | {
+      id?: string | number | null;
+      value?: string | number | null;
+      url?: string | null;
+      link?: string | null;
+    };
+
+/**
+ * One block of the home or of a content page. Its type decides what is drawn, and which of these
+ * fields it has: all are what an editor typed, or nothing.
+ */
+export interface ContentBlock {
+  componentId?: string;
+  type?: string;
+  title?: string;
+  subtitle?: string;
+  theme?: string;
+  redirect?: ContentRedirect;
+  /** A list, or one text with commas between the ids. */
+  productsId?: string[] | string;
+  /** "horizontal" or "vertical". */
+  showcaseType?: string;
+  /** Leads to all products of a showcase; names the kind of an AI showcase. */
+  import?: { id?: string; type?: string; typeImport?: string };
+  typeImport?: string;
+  badgeInfo?: Record<string, string>;
+  info?: { badge?: Record<string, string> };
+  startTime?: string | null;
+  endTime?: string | null;
+  hasTimer?: boolean;
+  hasSeeAll?: boolean;
+  itemsCount?: number;
+  contents?: ContentPanel[];
+  items?: FamilyNode[];
+}
+
+/** One banner of a hero carousel. */
+export interface ContentPanel {
+  image?: string;
+  redirect?: ContentRedirect;
+  /** "double_buttons" draws the first two of `buttons` over the picture. */
+  bannerType?: string;
+  buttons?: { text?: string; redirect?: ContentRedirect }[];
+}
+
+/** Empty while it could not be loaded: a document that stands has an id. */
+export interface ContentDocument {
+  id?: string;
+  title?: string;
+  components?: ContentBlock[];
+}
+
+export interface HomeDocument extends ContentDocument {
+  /** "dark"; anything else is light. */
+  theme?: string;
+}
+
+export interface HomeChatSettings {
+  chatActive?: boolean;
+}
+
+const PAGE_FOLDERS: Record<string, string> = {
+  content_page: 'page-contents',
+  family_page: 'family-pages',
+  product_page: 'product-pages',
+};
+
+const read = async <Answer extends object>(address: string): Promise<Answer | object> => {
+  const { data } = await apiClient.get<Answer>(`${ADMIN_API}${address}`);
+  return data || {};
+};
+
+export const getHome = (): Promise<HomeDocument> =>
+  read<HomeDocument>('/super-app/homes/active').catch(() => ({}));
+
+/** What the shop's editors say of its older chat. */
+export const getHomeData = (): Promise<HomeChatSettings> =>
+  read<HomeChatSettings>(`/home/${buildSettings.CHAT_SETTINGS_ID}`).catch(() => ({}));
+
+/**
+ * A page is whatever the back end says in JSON, with whichever status; empty when it can't be
+ * reached, nothing when the answer is no JSON.
+ */
+export async function getPageContent(
+  type: string,
+  id: string,
+): Promise<ContentDocument | undefined> {
+  const folder = PAGE_FOLDERS[type];
+  if (!folder) return {};
+  try {
+    const { data } = await http.get(`${ADMIN_API}/super-app/${folder}/${pathSegment(id)}`, {
+      validateStatus: () => true,
+    });
+    return data && typeof data === 'object' ? data : undefined;
+  } catch {
+    return {};
+  }
+}
+
+export async function getPagesContent(): Promise<ContentDocument[]> {
+  try {
+    const { data } = await http.get<ContentDocument[]>(`${ADMIN_API}/super-app/page-contents`);
+    return data;
+  } catch {
+    return [];
+  }
+}

@@ -1,0 +1,28 @@
+import { appAccount } from './appAccount';
+import { appTokenStore } from './appTokenStore';
+
+const signIns = () =>
+  sandbox.requests('/user-pool').filter(({ body }) => body.includes('AuthFlow'));
+
+test('at start the token of the last run serves while it is good', async () => {
+  await appAccount.handleAuth();
+  expect(signIns()).toHaveLength(0);
+
+  sandbox.state.userPool.tokenLife = -60;
+  await appTokenStore.saveAuthToken(sandbox.state.userPool.signIn().IdToken);
+  sandbox.state.userPool.tokenLife = 3600;
+  await appAccount.handleAuth();
+  expect(signIns()).toHaveLength(1);
+  expect(sandbox.state.userPool.accepts((await appTokenStore.getAuthToken())!)).toBe(true);
+});
+
+test('a start without a pool is tried twice, and the app goes on', async () => {
+  const warn = jest.spyOn(console, 'warn').mockReturnValue();
+  await appTokenStore.removeAuthToken();
+  const body = { __type: 'NotAuthorizedException', message: 'Incorrect username or password.' };
+  sandbox.fault('/user-pool', { status: 400, body });
+  await appAccount.handleAuth();
+  expect(signIns()).toHaveLength(2);
+  expect(warn.mock.calls).toEqual([['Auth retry failed:', expect.stringContaining('Incorrect')]]);
+  expect(await appTokenStore.getAuthToken()).toBeNull();
+});

@@ -1,0 +1,18 @@
+import { create } from 'zustand';
+import { type Coupon, getCoupons } from '@/services/coupons';
+
+interface CouponStore {
+  coupons: Coupon[];
+  fetchCoupons(): void;
+  /** The first of the back end's order that applies now to one of these collections. */
+  findFirstActiveByCollectionIds(ids: number[]): Coupon | undefined;
+}
+
+export const useCouponStore = create<CouponStore>((set, get) => ({
+  coupons: [],
+  fetchCoupons: () => void getCoupons().then((coupons) => set({ coupons })),
+  findFirstActiveByCollectionIds: (ids) =>
+    get().coupons.find(
+      ({ collection, isActive }) => isActive && ids.includes(Number(collection?.id)),
+    ),
+}));
