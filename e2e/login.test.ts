@@ -1,8 +1,18 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/data/customers.ts';
+import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { expect, test } from './shopper.ts';
 
 const { adult, minor, mismatch, unverified } = customers;
+
+// Asked after every login, before or after whatever else the customer is told.
+const offer = 'Quer acessar a sua conta de forma mais rápida?';
+
+test.beforeEach(({ page }) =>
+  page.addLocatorHandler(page.getByText(offer), () =>
+    page.getByRole('button', { name: 'Agora não' }).click(),
+  ),
+);
 
 async function logIn(page: Page, { email, password }: { email: string; password: string }) {
   await page.getByLabel('E-mail').fill(email);
@@ -70,19 +80,32 @@ test('a minor may look at a product, not buy it', async ({ page, shop }) => {
   expect(shop.requests('orderForm')).toEqual([]);
 });
 
-test('a login from the cart ends in the same cart, which knows the customer', async ({
-  page,
-  shop,
-}) => {
-  const { productId, productName } = shop.state.catalogue.products[0]!;
-  await page.goto(`/produto/${productId}`);
-  await page.getByRole('button', { name: 'Adicionar ao carrinho' }).first().click();
-  await expect.poll(() => shop.requests('/items').length).toBe(1);
-  await page.goto('/carrinho');
-  await page.getByText('Acesse sua conta').click();
-  await logIn(page, adult);
-  await expect(page.getByText('Insira suas credenciais para editar')).toBeHidden();
-  await expect(page.getByText(productName).first()).toBeVisible();
-  const [profile] = shop.requests('clientProfileData');
-  expect(JSON.parse(profile!.body)).toMatchObject({ email: adult.email });
+test.describe('over the cart', () => {
+  test.beforeEach(async ({ page, shop }) => {
+    await page.goto(`/produto/${shop.state.catalogue.products[0]!.productId}`);
+    await page.getByRole('button', { name: 'Adicionar ao carrinho' }).first().click();
+    await expect.poll(() => shop.requests('/items').length).toBe(1);
+    await page.goto('/carrinho');
+    await page.getByText('Acesse sua conta').click();
+  });
+
+  const sheet = (page: Page) => page.getByText('Insira suas credenciais para editar');
+  const product = (page: Page, { state }: Sandbox) =>
+    page.getByText(state.catalogue.products[0]!.productName).first();
+
+  test('a login ends in the same cart, which knows the customer', async ({ page, shop }) => {
+    await logIn(page, adult);
+    await expect(sheet(page)).toBeHidden();
+    await expect(product(page, shop)).toBeVisible();
+    const [profile] = shop.requests('clientProfileData');
+    expect(JSON.parse(profile!.body)).toMatchObject({ email: adult.email });
+  });
+
+  test('whoever thinks better of signing up is back in the cart', async ({ page, shop }) => {
+    await page.getByText('Crie uma aqui').click();
+    await expect(page.getByRole('heading', { name: 'Cadastrar' }).first()).toBeVisible();
+    await page.getByRole('button', { name: 'Voltar' }).click();
+    await expect(product(page, shop)).toBeVisible();
+    await expect(sheet(page)).toBeHidden();
+  });
 });

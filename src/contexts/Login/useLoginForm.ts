@@ -5,6 +5,7 @@ import { LoginRefused } from './passwordLogin';
 import { logLoginFailure, mapLoginErrorToReason } from '@/analytics/customAnalyticsEvents';
 import { handleRequestError } from '@/components/Shared/messages';
 import { keyboard } from '@/platform/keyboard';
+import { snackbars } from '@/platform/snackbar';
 import type { Credentials } from '@/services/session/biometricCredentials';
 import { object, string } from '@/utils/schema';
 
@@ -32,6 +33,8 @@ export function useLoginForm(logIn: LogIn) {
     if (isRunning.current) return;
     isRunning.current = true;
     keyboard.dismiss();
+    // Why the last try failed must not stand over a login that succeeds.
+    snackbars.dismiss();
     setIsBusy(true);
     try {
       await logIn(credentials, reset);

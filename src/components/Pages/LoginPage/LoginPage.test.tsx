@@ -1,0 +1,205 @@
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  TabRouter,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { customers } from '../../../../sandbox/data/customers.ts';
+import { LoginPage } from './LoginPage';
+import { calls, clearCalls } from '@/analytics/vendors/calls';
+import { SnackbarHost } from '@/components/Shared/SnackbarHost';
+import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { playBiometrics } from '@/platform/biometrics/playBiometrics';
+import { notifications } from '@/platform/notifications';
+import { snackbars } from '@/platform/snackbar';
+import { appAccount } from '@/services/session/appAccount';
+import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+const { adult: maria, oddCharacters: ana } = customers;
+
+/** Shows one route, without a bar or a transition. */
+function PlainNavigator(props: any) {
+  const { state, descriptors, render: draw } = useNavigationBuilder(TabRouter, props);
+  return draw(descriptors[state.routes[state.index]!.key]!.render());
+}
+const Tabs = createNavigatorFactory(PlainNavigator)();
+const Home = ({ route }: { route: { params?: object } }) => (
+  <Text>{`Chegou: ${JSON.stringify(route.params)}`}</Text>
+);
+
+async function openPage() {
+  await render(
+    <LoginProvider>
+      <NavigationContainer>
+        <Tabs.Navigator>
+          <Tabs.Screen name="login" component={LoginPage} initialParams={{ backTo: 'norvClub' }} />
+          <Tabs.Screen name="homepage" component={Home} />
+        </Tabs.Navigator>
+      </NavigationContainer>
+      <SnackbarHost />
+    </LoginProvider>,
+  );
+}
+
+async function logIn({ email = maria.email, password = maria.password }) {
+  await fireEvent.changeText(screen.getByLabelText('E-mail'), email);
+  await fireEvent.changeText(screen.getByLabelText('Senha'), password);
+  await fireEvent(screen.getByLabelText('Senha'), 'submitEditing');
+}
+
+const arrived = () => screen.findByText(/Chegou/);
+const button = () => screen.getByRole('button', { name: 'Entrar' });
+const failures = () => calls('commerceEvents').map(([, event, details]) => [event, details]);
+
+beforeEach(async () => {
+  clearCalls();
+  jest.spyOn(console, 'info').mockReturnValue();
+  await appAccount.handleAuth();
+  await userTokenStore.removeToken();
+  await biometricSettings.turnOffByLogout();
+  await biometricCredentials.save({ email: 'de@antes.com.br', password: 'antes' });
+});
+
+afterEach(snackbars.dismiss);
+
+test('a login leads to where it was asked for, and biometric login will work from now on', async () => {
+  await openPage();
+  await logIn(ana);
+  expect((await arrived()).props.children).toContain(
+    '{"screen":"home","params":{"screen":"initial","params":{"justLoggedIn":true,"backTo":"norvClub"}}}',
+  );
+  expect(await biometricCredentials.read()).toEqual({ email: ana.email, password: ana.password });
+  expect(await biometricSettings.isLoggedOutByHand()).toBe(false);
+  expect(failures()).toEqual([['login_success', { method: 'email' }]]);
+  expect(calls('user.login')).toHaveLength(1);
+  const { pushTokens } = sandbox.state.crm;
+  await waitFor(() => expect(pushTokens.get(ana.record.document)).toBe('push-token'));
+});
+
+const WRONG = 'Usuário e/ou senha inválidos!';
+const block = (attempts: 'failedLogins' | 'wrongPasswords') => () => {
+  for (let time = 0; time < 5; time++) sandbox.state[attempts].fail(maria.email);
+};
+
+test.each<[string, () => void, string, string]>([
+  [
+    'a wrong password',
+    () => sandbox.state.passwords.set(maria.email, '?'),
+    WRONG,
+    'wrong_credentials',
+  ],
+  [
+    'an account that the platform blocks',
+    block('wrongPasswords'),
+    'Você digitou uma senha incorreta 5 vezes. Seu usuário foi bloqueado por uma hora.',
+    'blocked_user',
+  ],
+  [
+    'an account that the limiter blocks',
+    block('failedLogins'),
+    'Sua conta foi bloqueada por excesso de tentativas. Tente novamente em 1 hora.',
+    'unknown',
+  ],
+  [
+    'a platform out of order',
+    () => sandbox.fault('POST /login', { status: 500 }),
+    WRONG,
+    'wrong_credentials',
+  ],
+  [
+    'an answer without a session',
+    () => sandbox.fault('classic/validate', { status: 200, body: { authStatus: 'Pending' } }),
+    'Erro ao validar conta!',
+    'unknown',
+  ],
+  [
+    'an account without a customer record',
+    () => void (sandbox.state.records.CL = []),
+    WRONG,
+    'wrong_credentials',
+  ],
+])('%s', async (_what, prepare, message, reason) => {
+  prepare();
+  await openPage();
+  await logIn({});
+  expect(await screen.findByText(message)).toBeVisible();
+  expect(button()).toBeEnabled();
+  expect(screen.getByLabelText('Senha').props.value).toBe(maria.password);
+  expect(failures()).toEqual([['login_failure', { reason }]]);
+  expect(await userTokenStore.getToken()).toBeNull();
+  expect(await biometricCredentials.read()).toMatchObject({ password: 'antes' });
+});
+
+test('a session that nobody can read: the customer reads no English', async () => {
+  sandbox.fault('authenticated/user', { status: 500 });
+  await openPage();
+  await logIn({});
+  expect(await screen.findByText('Erro ao validar conta!')).toBeVisible();
+  expect(button()).toBeEnabled();
+});
+
+test('a CRM out of order, or without the push token, fails no login', async () => {
+  sandbox.fault('zuvido-tokens', { status: 500 });
+  await openPage();
+  await logIn({});
+  await arrived();
+  expect(await biometricCredentials.read()).toMatchObject({ email: maria.email });
+  await waitFor(() => expect(sandbox.requests('superapp-logs')).toHaveLength(1));
+});
+
+test('a second press while a login runs starts no other', async () => {
+  sandbox.fault('authentication/start', { delay: 200 });
+  await openPage();
+  await logIn({});
+  await fireEvent(screen.getByLabelText('Senha'), 'submitEditing');
+  await arrived();
+  expect(sandbox.requests('authentication/start')).toHaveLength(1);
+});
+
+test('a device that cannot be registered for messages tries no login', async () => {
+  jest.spyOn(notifications, 'askPermission').mockRejectedValueOnce(new Error('no service'));
+  await openPage();
+  await logIn({});
+  expect(await screen.findByText('Erro ao validar conta!')).toBeVisible();
+  expect(sandbox.requests('POST /login')).toEqual([]);
+});
+
+test('what is typed is checked first', async () => {
+  await openPage();
+  await fireEvent.press(button());
+  expect(await screen.findByText('E-mail é obrigatório.')).toBeVisible();
+  expect(screen.getByText('Senha é obrigatória.')).toBeVisible();
+  await logIn({ email: 'maria @exemplo.com.br' });
+  expect(await screen.findByText('E-mail inválido.')).toBeVisible();
+  expect(sandbox.requests('POST /login')).toEqual([]);
+});
+
+describe('whoever has switched biometric login on', () => {
+  beforeEach(async () => {
+    automaticBiometricPrompt.resetAutomaticBiometricPromptSession();
+    await biometricSettings.setEnabled(true);
+    await biometricSettings.forgetManualLogout();
+    await biometricCredentials.save(maria);
+  });
+
+  test('is asked once, and comes in without typing', async () => {
+    const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+    await openPage();
+    await arrived();
+    expect(prompts).toHaveLength(1);
+  });
+
+  test('is not asked after a logout by hand', async () => {
+    await biometricSettings.turnOffByLogout();
+    await biometricSettings.setEnabled(true);
+    const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+    await openPage();
+    await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+    expect(prompts).toEqual([]);
+  });
+});

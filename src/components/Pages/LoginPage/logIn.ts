@@ -1,0 +1,41 @@
+import { EVENT_LOGIN, trackEvent } from '@/analytics/attributionBridge';
+import { logLoginSuccess } from '@/analytics/customAnalyticsEvents';
+import { loginAndSetUserInsider } from '@/analytics/marketingBridge';
+import { setLogin } from '@/contexts/Login/loginSession';
+import {
+  keepCredentials,
+  loadCustomer,
+  openSession,
+  registerPushToken,
+} from '@/contexts/Login/passwordLogin';
+import { notifications } from '@/platform/notifications';
+import type { CustomerRecord } from '@/services/masterData';
+import type { Credentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+
+/** A refusal is an answer like any other. */
+async function preparePushMessages(): Promise<void> {
+  console.info('Permissão de notificações:', await notifications.askPermission());
+  await notifications.token();
+}
+
+async function tellMarketing({ id, email, phone, homePhone, ...record }: CustomerRecord) {
+  if (!email || !id) return;
+  const { firstName, lastName, birthDate, isLGPDOptIn } = record;
+  const customer = { email, userId: id, firstName, lastName, phone: phone || homePhone };
+  await loginAndSetUserInsider({ ...customer, birthDate, isLGPDOptIn });
+}
+
+/** The login of the login page. */
+export async function logIn(credentials: Credentials): Promise<void> {
+  await preparePushMessages();
+  await openSession(credentials);
+  const { login, record } = await loadCustomer();
+  void registerPushToken(record);
+  trackEvent(EVENT_LOGIN);
+  void logLoginSuccess('email');
+  setLogin(login);
+  await tellMarketing(record);
+  await keepCredentials(credentials);
+  await biometricSettings.forgetManualLogout();
+}

@@ -1,0 +1,34 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Shared/Text';
+import type { AppNavigation, ScreenProps } from '@/routes/params';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { scaled } from '@/theme/fontSizes';
+
+/** Leads whoever has no account yet to the sign-up. */
+export function LoginRegister() {
+  const navigation = useNavigation<AppNavigation>();
+  const { backTo, back } = useRoute<ScreenProps<'login'>['route']>().params ?? {};
+  return (
+    <View style={styles.box}>
+      <Text size={scaled(18)}>
+        <Text style={styles.bold}>Não</Text> possui <Text style={styles.bold}>conta?</Text>
+      </Text>
+      <Text
+        size={scaled(18)}
+        onPress={() => navigation.navigate('signupcpf', { backTo, back, returnToLogin: true })}
+        style={styles.link}
+      >
+        <Text style={[styles.bold, styles.green]}>Crie uma agora</Text>, é rápido!
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'flex-start', padding: 24, backgroundColor: colors.white },
+  bold: { fontFamily: fonts.bold },
+  green: { color: colors.greenLime },
+  link: { paddingVertical: 8 },
+});

@@ -1,0 +1,29 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { navigateAfterLogin } from '@/contexts/Login/loginReturn';
+import { useBiometric } from '@/contexts/Login/useBiometric';
+import type { ScreenProps } from '@/routes/params';
+import { biometricSettings } from '@/services/session/biometricSettings';
+
+const mayAsk = async () =>
+  !(await biometricSettings.isLoggedOutByHand()) && (await biometricSettings.isEnabled());
+
+/** Whoever has switched it on logs in by finger or face as soon as the page is shown. */
+export function useBiometricEntrance({ navigation, route: { params } }: ScreenProps<'login'>) {
+  const { autoLoginBiometric } = useBiometric();
+
+  useFocusEffect(
+    useCallback(() => {
+      let isShown = true;
+      async function enter(): Promise<void> {
+        if (!(await mayAsk()) || !isShown) return;
+        if ((await autoLoginBiometric()) && isShown) navigateAfterLogin(navigation, params ?? {});
+      }
+      // A phone that can't read its settings leaves the form.
+      enter().catch(() => undefined);
+      return () => {
+        isShown = false;
+      };
+    }, [autoLoginBiometric, navigation, params]),
+  );
+}

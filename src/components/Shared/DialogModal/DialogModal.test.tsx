@@ -1,0 +1,48 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { DialogParagraph } from './DialogParagraph';
+import { DialogModal } from '.';
+import { screenReader } from '@/platform/screenReader';
+
+const onDismiss = jest.fn();
+const focus = jest.spyOn(screenReader, 'focus').mockReturnValue();
+
+const dialog = (props: { visible?: boolean; onDismiss?(): void } = {}) => (
+  <DialogModal
+    visible
+    variant="alert"
+    layout="centered"
+    title="Aviso"
+    primaryAction={{ label: 'Entendido', onPress: () => {} }}
+    {...props}
+  >
+    <DialogParagraph>Leia com calma.</DialogParagraph>
+  </DialogModal>
+);
+
+const goBack = () => fireEvent(screen.getByLabelText('Aviso'), 'requestClose');
+const pause = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+
+beforeEach(() => jest.clearAllMocks());
+
+test('the cross and the back key lead out, where the owner allows it', async () => {
+  await render(dialog({ onDismiss }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Fechar' }));
+  await goBack();
+  expect(onDismiss).toHaveBeenCalledTimes(2);
+
+  await screen.rerender(dialog());
+  await goBack();
+  expect(screen.queryByRole('button', { name: 'Fechar' })).toBeNull();
+  expect(screen.getByText('Leia com calma.')).toBeVisible();
+});
+
+test('a screen reader goes on at the title, unless the dialog has gone by then', async () => {
+  await render(dialog());
+  await pause(100);
+  await screen.rerender(dialog({ visible: false }));
+  await pause(300);
+  expect(focus).not.toHaveBeenCalled();
+  await screen.rerender(dialog());
+  await pause(350);
+  expect(focus).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,110 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { customers } from '../../../../sandbox/data/customers.ts';
+import { ModalLogin } from '.';
+import { calls, clearCalls } from '@/analytics/vendors/calls';
+import { useCartState } from '@/contexts/Cart/cartState';
+import { playBiometrics } from '@/platform/biometrics/playBiometrics';
+import { snackbars } from '@/platform/snackbar';
+import { getShoppingCart, postCreateCart } from '@/services/orderForm';
+import { appAccount } from '@/services/session/appAccount';
+import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+const { adult: maria } = customers;
+
+const Tabs = createBottomTabNavigator<any>();
+
+function Cart({ navigation, route }: any) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <Text onPress={() => setIsOpen(true)}>{`Carrinho ${JSON.stringify(route.params)}`}</Text>
+      <ModalLogin isOpen={isOpen} setIsOpen={setIsOpen} navigation={navigation} />
+    </>
+  );
+}
+
+async function openSheet() {
+  await render(
+    <NavigationContainer>
+      <Tabs.Navigator>
+        <Tabs.Screen name="carrinho" component={Cart} initialParams={{ orderFormId: 'A1' }} />
+      </Tabs.Navigator>
+    </NavigationContainer>,
+  );
+  await fireEvent.press(screen.getByText(/^Carrinho/));
+}
+
+async function logIn() {
+  await fireEvent.changeText(screen.getByLabelText('E-mail'), maria.email);
+  await fireEvent.changeText(screen.getByLabelText('Senha'), maria.password);
+  await fireEvent.press(screen.getByRole('button', { name: 'Fazer login' }));
+}
+
+const isClosed = () =>
+  waitFor(() => expect(screen.queryByText('Insira suas credenciais para editar')).toBeNull());
+
+beforeEach(async () => {
+  clearCalls();
+  automaticBiometricPrompt.resetAutomaticBiometricPromptSession();
+  useCartState.setState({ cartId: undefined });
+  await appAccount.handleAuth();
+  await userTokenStore.removeToken();
+  await biometricSettings.turnOffByLogout();
+});
+
+afterEach(snackbars.dismiss);
+
+test('a login from the cart ends in the same cart, which is the customer’s from now on', async () => {
+  const { orderFormId } = await postCreateCart();
+  useCartState.setState({ cartId: orderFormId });
+  await openSheet();
+  await logIn();
+  await isClosed();
+  expect(screen.getByText('Carrinho {"orderFormId":"A1","justLoggedIn":true}')).toBeVisible();
+  const { clientProfileData } = (await getShoppingCart(orderFormId!)) as any;
+  expect(clientProfileData).toMatchObject({ email: maria.email, firstName: 'Maria' });
+  expect(calls('commerceEvents')).toContainEqual([
+    'commerceEvents.log',
+    'login_success',
+    { method: 'modal' },
+  ]);
+  // Biometric login comes back with the next login on the login page only.
+  expect(await biometricSettings.isLoggedOutByHand()).toBe(true);
+});
+
+test('an account without a customer record gets no session', async () => {
+  sandbox.state.records.CL = [];
+  await openSheet();
+  await logIn();
+  expect(await screen.findByText('Usuário e/ou senha inválidos!')).toBeVisible();
+  expect(await userTokenStore.getToken()).toBeNull();
+  expect(await biometricCredentials.read()).toMatchObject({ email: maria.email });
+});
+
+test('a login with a reservation keeps the sheet open, without a message', async () => {
+  const authCookie = { Value: sandbox.state.sessions.start(maria.email) };
+  const body = { authStatus: 'ExpiredPassword', authCookie };
+  sandbox.fault('classic/validate', { status: 200, body });
+  await openSheet();
+  await logIn();
+  await waitFor(() => expect(calls('commerceEvents')).toHaveLength(1));
+  expect(await screen.findByText('Fazer login')).toBeVisible();
+  expect(snackbars.current()).toBeNull();
+});
+
+test('each opening asks for finger or face once', async () => {
+  await biometricSettings.setEnabled(true);
+  await biometricCredentials.save(maria);
+  const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+  await openSheet();
+  await isClosed();
+  expect(screen.getByText(/"justLoggedIn":true/)).toBeVisible();
+  expect(prompts).toHaveLength(1);
+});
