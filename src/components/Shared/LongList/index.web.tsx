@@ -15,7 +15,8 @@ import {
 // @ts-expect-error Types for it aren't installed: nothing else here knows that it runs in a page.
 import { flushSync } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
-import { createRowHeights, type Range } from './rowHeights';
+import { measureRows } from './measureRows';
+import type { Range } from './rowHeights';
 import type { LongListProps } from './types';
 
 export type { LongListHandle, LongListProps } from './types';
@@ -53,8 +54,9 @@ export function LongList<Item>({
   const view = useRef<HTMLElement>(null);
   const content = useRef<HTMLElement>(null);
   const firstRow = useRef<HTMLElement>(null);
-  const asked = useRef({ rows: 0, at: 0 });
-  const [{ heights, measure }] = useState(createMeasure);
+  const isGrowing = useRef(false);
+  const asked = useRef({ of: '', at: 0 });
+  const [{ heights, measure }] = useState(measureRows);
 
   const follow = useEffectEvent((isScrolling: boolean) => {
     const box = view.current!;
@@ -65,20 +67,20 @@ export function LongList<Item>({
     const top = box.getBoundingClientRect().top - firstRow.current!.getBoundingClientRect().top;
     const seen = heights.rowsBetween(keys, top, top + height);
     const near = heights.rowsBetween(keys, top - AHEAD * height, top + (1 + AHEAD) * height);
+    const grow = () => setRange((now) => oneMore(now, seen, near));
     if (seen.from < from || seen.to > to) {
-      if (isScrolling) flushSync(() => setRange(seen));
-      else setRange(seen);
-    } else if (near.from !== from || near.to !== to) {
-      // One more row at a time: the rest follows when this one is there.
-      const next = { from: Math.max(near.from, from - 1), to: Math.min(near.to, to + 1) };
-      startTransition(() => setRange(next));
+      if (isScrolling) flushSync(grow);
+      else grow();
+    } else if (!isGrowing.current && (near.from !== from || near.to !== to)) {
+      isGrowing.current = true;
+      startTransition(grow);
     }
 
     const rest = box.scrollHeight - box.scrollTop - height;
-    const isNew = asked.current.rows !== rows.length;
+    const of = `${rows.length} rows after ${keys[0]}`;
     const mayAskAgain = isScrolling && Date.now() - asked.current.at > ASK_AGAIN_MS;
-    if (rows.length && rest < NEAR_END * height && (isNew || mayAskAgain)) {
-      asked.current = { rows: rows.length, at: Date.now() };
+    if (rows.length && rest < NEAR_END * height && (of !== asked.current.of || mayAskAgain)) {
+      asked.current = { of, at: Date.now() };
       onEndReached?.();
     }
   });
@@ -108,7 +110,10 @@ export function LongList<Item>({
     };
   }, []);
 
-  useEffect(() => follow(false), [range, rows]);
+  useEffect(() => {
+    isGrowing.current = false;
+    follow(false);
+  }, [range, rows]);
 
   useImperativeHandle(ref, () => {
     const scroll = (top: number, animated = true) =>
@@ -123,7 +128,7 @@ export function LongList<Item>({
     <View ref={view as never} testID={testID} style={[styles.view, style]}>
       <View ref={content as never} style={contentContainerStyle}>
         {part(ListHeaderComponent)}
-        <View ref={firstRow as never} style={{ height: heights.sumOf(keys.slice(0, from)) }} />
+        <View ref={firstRow as never} style={{ height: heights.topOf(keys, from) }} />
         {rows.slice(from, to).map((item, at) => (
           <Row
             key={keys[from + at]}
@@ -134,12 +139,21 @@ export function LongList<Item>({
             measure={measure}
           />
         ))}
-        <View style={{ height: heights.sumOf(keys.slice(to)) }} />
+        <View style={{ height: heights.topOf(keys, keys.length) - heights.topOf(keys, to) }} />
         {!rows.length && part(ListEmptyComponent)}
         {part(ListFooterComponent)}
       </View>
     </View>
   );
+}
+
+/** One row at a time, so that no frame takes long: the next when this one is there. */
+function oneMore(now: Range, seen: Range, near: Range): Range {
+  if (now.to <= seen.from || now.from >= seen.to) return { from: seen.from, to: seen.from + 1 };
+  const from = Math.max(now.from, near.from);
+  const to = Math.min(now.to, near.to);
+  const isNextAbove = to >= seen.to && (from > seen.from || to === near.to);
+  return isNextAbove ? { from: Math.max(from - 1, near.from), to } : { from, to: to + 1 };
 }
 
 interface RowProps extends Pick<LongListProps<unknown>, 'renderItem'> {
@@ -154,25 +168,6 @@ const Row = memo(function Row({ id, index, item, renderItem, measure }: RowProps
   useLayoutEffect(() => measure(row.current!, id), [measure, id]);
   return <View ref={row as never}>{renderItem({ item, index })}</View>;
 });
-
-/** Keeps the heights of the rows in the page, also when one changes. */
-function createMeasure() {
-  const heights = createRowHeights();
-  const ids = new WeakMap<Element, string>();
-  const sizes = new ResizeObserver((entries) => {
-    for (const { target, borderBoxSize } of entries) {
-      // A row that is hidden with its screen keeps the height it had.
-      const isHidden = !(target as HTMLElement).offsetParent;
-      if (!isHidden) heights.set(ids.get(target)!, borderBoxSize[0]!.blockSize);
-    }
-  });
-  const measure = (row: HTMLElement, id: string) => {
-    ids.set(row, id);
-    sizes.observe(row);
-    return () => sizes.unobserve(row);
-  };
-  return { heights, measure };
-}
 
 const part = (Part: LongListProps<unknown>['ListHeaderComponent']) =>
   !Part || isValidElement(Part) ? Part : createElement(Part as ComponentType);

@@ -6,33 +6,43 @@ export interface Range {
 
 const UNKNOWN_HEIGHT = 300;
 
-/** How high the rows are: as measured, and until then like the others so far. */
+/** Where the rows are: as measured, and until then as if they were like the others so far. */
 export function createRowHeights() {
   const measured = new Map<string, number>();
   let sum = 0;
+  // Asked for at every step of scrolling, changed only when a row is measured.
+  let tops: number[] = [];
+  let topsOf: string[] | undefined;
 
-  const heightOf = (key: string) =>
-    measured.get(key) ?? (measured.size ? sum / measured.size : UNKNOWN_HEIGHT);
+  /** Where each row begins, and at last where the list ends. */
+  function topsFor(keys: string[]): number[] {
+    if (keys === topsOf) return tops;
+    const typical = measured.size ? sum / measured.size : UNKNOWN_HEIGHT;
+    let top = 0;
+    tops = [0, ...keys.map((key) => (top += measured.get(key) ?? typical))];
+    topsOf = keys;
+    return tops;
+  }
 
   return {
     set(key: string, height: number): void {
-      sum += height - (measured.get(key) ?? 0);
+      const before = measured.get(key);
+      if (height === before) return;
+      sum += height - (before ?? 0);
       measured.set(key, height);
+      topsOf = undefined;
     },
 
-    sumOf: (keys: string[]): number => keys.reduce((total, key) => total + heightOf(key), 0),
+    topOf: (keys: string[], at: number): number => topsFor(keys)[at]!,
 
     /** The rows that touch the stretch between two heights, counted from the first row's top. */
     rowsBetween(keys: string[], top: number, bottom: number): Range {
-      let end = 0;
+      const begins = topsFor(keys);
       let from = 0;
-      while (from < keys.length && (end += heightOf(keys[from]!)) <= top) from += 1;
+      while (from < keys.length && begins[from + 1]! <= top) from += 1;
       let to = from;
-      while (to < keys.length && end < bottom) {
-        to += 1;
-        end += to < keys.length ? heightOf(keys[to]!) : 0;
-      }
-      return { from, to: Math.min(to + 1, keys.length) };
+      while (to < keys.length && begins[to]! < bottom) to += 1;
+      return { from, to };
     },
   };
 }

@@ -20,12 +20,13 @@ export interface LongListProps<Item> {
   ListFooterComponent?: Part;
   /** In place of the rows when there are none. */
   ListEmptyComponent?: Part;
-  /** The end is two screens away: time to ask for more. */
+  /** The end is two screens away: time to ask for more. It may be called again before that comes. */
   onEndReached?(): void;
   onScroll?(event: {
     nativeEvent: Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>;
   }): void;
   style?: StyleProp<ViewStyle>;
+  /** Without `gap`: room between rows belongs to the rows. */
   contentContainerStyle?: StyleProp<ViewStyle>;
   testID?: string;
 }

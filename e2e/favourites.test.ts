@@ -1,0 +1,88 @@
+import type { Page } from '@playwright/test';
+import { customers, type Customer } from '../sandbox/data/customers.ts';
+import { expect, test } from './shopper.ts';
+
+const { adult, company, minor } = customers;
+
+const hearts = (page: Page) => page.getByRole('button', { name: /^Favoritar / });
+const taken = (page: Page) => page.getByRole('button', { name: /^Remover .* dos favoritos$/ });
+const buttons = (page: Page) => page.getByRole('button', { name: /^Comprar / });
+
+async function openMice(page: Page) {
+  await page.goto('/colecao/2011');
+  await expect(hearts(page).first()).toBeVisible();
+}
+
+async function logIn(page: Page, { email, password }: Customer) {
+  await page.goto('/entrar');
+  await page.getByLabel('E-mail').fill(email);
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Senha', { exact: true })).toBeFocused();
+  await page.keyboard.type(password);
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Identificação' })).toBeHidden();
+}
+
+test.beforeEach(({ page }) =>
+  page.addLocatorHandler(page.getByText('acessar a sua conta de forma mais rápida?'), () =>
+    page.getByRole('button', { name: 'Agora não' }).click(),
+  ),
+);
+
+test('hearts tapped quickly are all kept, and shown to whoever logs in', async ({
+  page,
+  complaints,
+}) => {
+  await openMice(page);
+  const names = await hearts(page).evaluateAll((all) =>
+    all.slice(0, 3).map((heart) => {
+      (heart as HTMLElement).click();
+      return heart.getAttribute('aria-label')!.replace('Favoritar ', '');
+    }),
+  );
+  await expect(taken(page)).toHaveCount(3);
+
+  await logIn(page, adult);
+  await page.goto('/favoritos');
+  await expect(taken(page)).toHaveCount(3);
+  for (const name of names) await expect(page.getByText(name, { exact: true })).toBeAttached();
+
+  await taken(page).first().click();
+  await expect(taken(page)).toHaveCount(2);
+  expect(complaints).toEqual([]);
+});
+
+test('“Comprar” on a card: a minor is told why not', async ({ page, shop }) => {
+  await logIn(page, minor);
+  await openMice(page);
+  await buttons(page).first().click();
+  await expect(page.getByText('é menor de idade')).toBeVisible();
+  expect(shop.requests('/items')).toEqual([]);
+});
+
+test('“Comprar” on a card: a company is told again what it was told at the start', async ({
+  page,
+  shop,
+}) => {
+  await logIn(page, company);
+  await openMice(page);
+  const notice = page.getByText('Aviso importante:');
+  await page.getByRole('button', { name: 'Entendi' }).click();
+  await expect(notice).toBeHidden();
+  await buttons(page).first().click();
+  await expect(notice).toBeVisible();
+  expect(shop.requests('/items')).toEqual([]);
+});
+
+test('“Comprar” on a card, an adult without a cart: he gets one, with one piece in it', async ({
+  page,
+  shop,
+}) => {
+  await logIn(page, adult);
+  await openMice(page);
+  const name = (await buttons(page).first().getAttribute('aria-label'))!.replace('Comprar ', '');
+  await buttons(page).first().dblclick();
+  await expect(page).toHaveURL('/carrinho');
+  await expect(page.getByText(name).filter({ visible: true })).toBeVisible();
+  expect(shop.requests('/items')).toHaveLength(1);
+});

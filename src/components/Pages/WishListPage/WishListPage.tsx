@@ -1,0 +1,68 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useWishedProducts } from './useWishedProducts';
+import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { EmptyPage } from '@/components/Shared/EmptyPage';
+import { Loader } from '@/components/Shared/Loader';
+import type { LongListHandle } from '@/components/Shared/LongList';
+import { Text } from '@/components/Shared/Text';
+import { CompleteDescription } from '@/components/Shop/CompleteDescription';
+import { LoginNeeded } from '@/components/Shop/LoginNeeded';
+import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useWishList } from '@/contexts/WishList/WishListProvider';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+
+/** The favourites. The hearts need no account, to see the list one must be logged in. */
+export function WishListPage() {
+  const { wishList } = useWishList();
+  const { isLogged } = useLogin();
+  const products = useWishedProducts(wishList);
+  const list = useRef<LongListHandle>(null);
+
+  useSmartlookTracking('wishList');
+  useFocusEffect(
+    useCallback(() => list.current?.scrollToOffset({ offset: 0, animated: false }), []),
+  );
+
+  if (!wishList.some(({ categoriesIds }) => categoriesIds)) {
+    return <EmptyPage centered icon="heart-broken" text="Sua lista de favoritos está vazia :(" />;
+  }
+  if (!products) return <Loader />;
+  if (!isLogged) {
+    return (
+      <View style={styles.login}>
+        <LoginNeeded />
+      </View>
+    );
+  }
+  return (
+    <CompleteDescription
+      ref={list}
+      isMoreLink
+      isCategory
+      products={products}
+      ListHeaderComponent={<Title />}
+    />
+  );
+}
+
+const Title = () => (
+  <View style={styles.bar}>
+    <Text accessibilityRole="header" size={fontSizes.title} color={colors.primaryColorDark}>
+      Meus <Text family={fonts.bold}>desejos</Text>
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  login: { marginTop: '70%' },
+  bar: {
+    height: 55,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,97 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { CorporateModal } from '../CorporateModal';
+import { PurchaseRestrictionDialog } from '../PurchaseRestrictionDialog';
+import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
+import { Text } from '@/components/Shared/Text';
+import { handleAddProductsInCart } from '@/contexts/Cart/addProducts';
+import { useLogin } from '@/contexts/Login/LoginProvider';
+import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
+import type { AppNavigation } from '@/routes/params';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  product: CatalogProduct;
+  isFilled?: boolean;
+}
+
+const FAILED = 'Ocorreu um erro ao adicionar o produto ao carrinho!';
+
+/** "Comprar" on a card: whoever may not buy is told why, everybody else goes to the cart. */
+export function BuyButton({ product, isFilled }: Props) {
+  const navigation = useNavigation<AppNavigation>();
+  const { userData } = useLogin();
+  const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
+    usePurchaseRestriction();
+  const [isCompanyTold, setIsCompanyTold] = useState(false);
+  const [isAdding, setIsAdding] = useState(false);
+
+  async function buy() {
+    if (isPurchaseRestricted) return showPurchaseRestriction();
+    if (userData && userData.isCorporate) return setIsCompanyTold(true);
+    setIsAdding(true);
+    try {
+      await handleAddProductsInCart([product]);
+      handleRequestSuccess('Produto adicionado ao carrinho com sucesso!');
+      navigation.navigate('Carrinho', { screen: 'carrinho' });
+    } catch (error) {
+      handleRequestError((error as Error).message || FAILED);
+    }
+    setIsAdding(false);
+  }
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-label={`Comprar ${product.productName}`}
+        aria-busy={isAdding}
+        disabled={isAdding}
+        style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+        onPress={buy}
+      >
+        <View
+          style={[
+            styles.button,
+            isFilled && styles.filled,
+            isPurchaseRestricted && styles.restricted,
+          ]}
+        >
+          {isAdding ? (
+            <ActivityIndicator size="small" color={isFilled ? colors.white : colors.sushi} />
+          ) : (
+            <Text
+              style={[styles.label, (isFilled || isPurchaseRestricted) && styles.labelOnColour]}
+            >
+              Comprar
+            </Text>
+          )}
+        </View>
+      </Pressable>
+      {restriction.showUnderageModal && <PurchaseRestrictionDialog {...restriction} />}
+      {isCompanyTold && <CorporateModal visible onContinue={() => setIsCompanyTold(false)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // It can be touched 6 above and below what is drawn.
+  touch: { paddingVertical: 6 },
+  pressed: { opacity: 0.7 },
+  button: {
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.primaryColor,
+    borderRadius: 6,
+    backgroundColor: colors.white,
+  },
+  filled: { backgroundColor: colors.primaryColor },
+  restricted: { borderColor: colors.grayText, backgroundColor: colors.grayText },
+  label: { color: colors.primaryColorDark, fontFamily: fonts.heading, fontSize: 16 },
+  labelOnColour: { color: colors.white },
+});

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { NewWishButton } from '../NewWishButton';
+import { isSoldOut } from '../ProductCard/cardPrice';
+import { FreeShippingBadge } from '../ProductCard/FreeShippingBadge';
+import { PriceBlock } from '../ProductCard/PriceBlock';
+import { ProductNames } from '../ProductCard/ProductNames';
+import { ProductCoupon } from '../ProductCoupon';
+import { ProductSpecs } from '../ProductSpecs';
+import { ImageProduct } from './ImageProduct';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+
+interface Props {
+  product: CatalogProduct;
+  /** The Pix discount as this list writes it. */
+  pixLabel?: string;
+  onOpen(): void;
+  /** What can be done with the product. */
+  children?: ReactNode;
+}
+
+/** A product as a row of a listing: category, collection, search and wishlist look alike. */
+export function ListCard({ product, pixLabel, onOpen, children }: Props) {
+  return (
+    <View style={styles.card}>
+      <View style={styles.badges}>
+        <ProductCoupon inline product={product} />
+        <FreeShippingBadge inline product={product} />
+      </View>
+      <Pressable
+        role="link"
+        style={({ pressed }) => [styles.product, pressed && styles.pressed]}
+        onPress={onOpen}
+      >
+        <ImageProduct product={product} showBadges={false} />
+        <View style={styles.details}>
+          <View style={styles.names}>
+            <ProductNames product={product} size="16px" />
+          </View>
+          {!isSoldOut(product) && <ProductSpecs product={product} />}
+          <PriceBlock product={product} pixLabel={pixLabel} />
+        </View>
+      </Pressable>
+      {children}
+      <View style={styles.heart}>
+        <NewWishButton product={product} />
+      </View>
+    </View>
+  );
+}
+
+const HEART = 32;
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: '96%',
+    marginVertical: 4,
+    padding: 8,
+    borderRadius: 8,
+    backgroundColor: colors.white,
+  },
+  // Beside the heart.
+  badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginRight: HEART },
+  product: { flexDirection: 'row', gap: 10, paddingVertical: 8 },
+  pressed: { opacity: 0.85 },
+  details: { flex: 1, gap: 8 },
+  names: { marginRight: HEART },
+  heart: { position: 'absolute', top: 8, right: 8 },
+});

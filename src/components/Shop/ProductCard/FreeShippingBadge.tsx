@@ -1,0 +1,12 @@
+import { shipsFree } from './clusters';
+import { ProductBadge } from './ProductBadge';
+import type { CatalogProduct } from '@/services/products';
+
+export const FreeShippingBadge = ({
+  product,
+  inline,
+}: {
+  product: CatalogProduct;
+  inline?: boolean;
+}) =>
+  shipsFree(product) ? <ProductBadge icon="truck" text="Frete grátis" inline={inline} /> : null;

@@ -1,0 +1,41 @@
+import { StyleSheet, View } from 'react-native';
+import { ImageProductBadges } from './ImageProductBadges';
+import { Picture } from '@/components/Shared/Picture';
+import type { CatalogProduct } from '@/services/products';
+import { scaled } from '@/theme/fontSizes';
+
+interface Props {
+  product: CatalogProduct;
+  theme?: string;
+  /** Of the picture's square, as drawn for the reference window. */
+  size?: number;
+  centered?: boolean;
+  showBadges?: boolean;
+}
+
+/** A product's first picture, with what speaks for it below. */
+export function ImageProduct({
+  product,
+  theme,
+  size = 130,
+  centered = false,
+  showBadges = true,
+}: Props) {
+  const side = scaled(size);
+  return (
+    <View style={centered && styles.centered}>
+      <Picture
+        uri={product.items?.[0]?.images?.[0]?.imageUrl}
+        width={side}
+        height={side}
+        style={styles.picture}
+      />
+      {showBadges && <ImageProductBadges product={product} theme={theme} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centered: { alignSelf: 'center' },
+  picture: { alignSelf: 'center' },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { cardColors } from './cardColors';
+import { isSoldOut, pixPercent } from './cardPrice';
+import { findInstallmentsOptions, renderWithoutDiscount } from './priceLines';
+import { Text } from '@/components/Shared/Text';
+import { type CatalogProduct, offerOf } from '@/services/products';
+import { usePixDiscount } from '@/stores/useCartConfiguration';
+import { fonts } from '@/theme/fonts';
+import { fontSizes, scaled } from '@/theme/fontSizes';
+import { convertPriceForReal, getAmountInstallments } from '@/utils/prices';
+
+interface Props {
+  product: CatalogProduct;
+  theme?: string;
+  /** The Pix discount as the card writes it, where that isn't the number. */
+  pixLabel?: string;
+}
+
+/** What a product costs: before, by Pix and in installments; or that there is none left. */
+export function PriceBlock({ product, theme, pixLabel }: Props) {
+  const look = cardColors(theme);
+  const offer = offerOf(product);
+  const percent = pixPercent(product);
+  const pixPrice = usePixDiscount(offer.Price ?? NaN, percent);
+
+  if (isSoldOut(product)) {
+    return <Text style={[styles.soldOut, { color: look.soldOut }]}>Produto indisponível</Text>;
+  }
+  const { Installments, Price } = offer;
+  const { amountInstallments, valueInstallment } = getAmountInstallments(
+    Installments,
+    product.productClusters,
+  );
+  return (
+    <View>
+      {renderWithoutDiscount(offer, theme)}
+      <Text style={[styles.price, percent && styles.pixPrice, { color: look.price }]}>
+        {convertPriceForReal(percent ? pixPrice : Price)}
+      </Text>
+      {percent && (
+        <Text style={[styles.pix, { color: look.price }]}>
+          {`${pixLabel ?? Number(percent)}% de desconto no PIX`}
+        </Text>
+      )}
+      {amountInstallments && valueInstallment ? (
+        <Text style={[styles.installments, { color: look.detail }]}>
+          {findInstallmentsOptions(Installments, product.productClusters, theme)}
+          <Text family={fonts.semibold}> sem juros</Text>
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  soldOut: {
+    paddingVertical: 8,
+    fontFamily: fonts.heading,
+    fontSize: parseFloat(fontSizes.showCase.title),
+  },
+  price: { fontFamily: fonts.bold, fontSize: scaled(20), letterSpacing: -0.5 },
+  pixPrice: { fontSize: scaled(18) },
+  pix: { fontFamily: fonts.bold, fontSize: parseFloat(fontSizes.productSpecs) },
+  installments: { marginTop: 2, fontSize: parseFloat(fontSizes.smallText) },
+});

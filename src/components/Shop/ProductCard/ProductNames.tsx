@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native';
+import { cardColors } from './cardColors';
+import { isCopilotPc } from './clusters';
+import { Text } from '@/components/Shared/Text';
+import type { CatalogProduct } from '@/services/products';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import { px } from '@/theme/px';
+
+interface Props {
+  product: CatalogProduct;
+  theme?: string;
+  /** Of the name, a size of the theme. */
+  size?: string;
+}
+
+/** What a product is called on its card: name, line and model. */
+export function ProductNames({ product, theme, size = fontSizes.text }: Props) {
+  const look = cardColors(theme);
+  return (
+    <>
+      <Text family={fonts.heading} size={size} color={look.text}>
+        {product.productName}
+      </Text>
+      {isCopilotPc(product) && (
+        <Text size={14} color={look.copilot}>
+          Copilot+ PC
+        </Text>
+      )}
+      {product.Modelo?.length ? (
+        <Text style={[styles.model, { color: look.detail }]}>{product.Modelo}</Text>
+      ) : null}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ model: { fontSize: px(fontSizes.reviewStarsText) } });

@@ -1,0 +1,56 @@
+import { StyleSheet } from 'react-native';
+import { cardColors } from './cardColors';
+import { Text } from '@/components/Shared/Text';
+import type { CommertialOffer } from '@/services/products';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import {
+  convertPriceForReal,
+  getAmountInstallments,
+  type Installment,
+  type ProductClusters,
+} from '@/utils/prices';
+
+/** The "from" price; without a discount an empty line, so that all cards keep one height. */
+export function renderWithoutDiscount(
+  { Price = 0, ListPrice = 0 }: CommertialOffer,
+  theme?: string,
+) {
+  const isReduced = ListPrice > Price;
+  return (
+    <Text
+      {...(isReduced
+        ? { 'aria-label': `De ${convertPriceForReal(ListPrice)}` }
+        : { 'aria-hidden': true })}
+      style={[styles.former, isReduced && styles.struck, { color: cardColors(theme).struck }]}
+    >
+      {isReduced ? convertPriceForReal(ListPrice) : ' '}
+    </Text>
+  );
+}
+
+/** "ou até 10x de R$ 399,90", to stand inside a text. */
+export function findInstallmentsOptions(
+  installments: Installment[] | undefined,
+  productClusters?: ProductClusters,
+  theme?: string,
+) {
+  const { amountInstallments, valueInstallment } = getAmountInstallments(
+    installments,
+    productClusters,
+  );
+  return (
+    <Text style={[styles.installments, { color: cardColors(theme).detail }]}>
+      {'ou até '}
+      <Text family={fonts.semibold}>
+        {`${amountInstallments}x de ${convertPriceForReal(valueInstallment)}`}
+      </Text>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  former: { fontSize: 12 },
+  struck: { textDecorationLine: 'line-through' },
+  installments: { fontSize: parseFloat(fontSizes.smallText) },
+});

@@ -1,0 +1,21 @@
+import { useNavigation } from '@react-navigation/native';
+import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
+import type { AppNavigation } from '@/routes/params';
+import type { CatalogProduct } from '@/services/products';
+import { useProduct } from '@/stores/useProduct';
+
+/**
+ * What a tap on a card does: the header's share icon then shares the product, and its page opens,
+ * at once with what the card knows of it.
+ */
+export function useOpenProduct() {
+  const navigation = useNavigation<AppNavigation>();
+  const { setOptionShare } = useShareOption();
+  return (product: CatalogProduct, isKitLook = false) => {
+    const { productId } = product;
+    const { productMap, setProductCache } = useProduct.getState();
+    if (!productMap[productId]?.productId) setProductCache(productId, product);
+    setOptionShare(product);
+    navigation.push('ProductDetailsPage', { productId, isKitLook });
+  };
+}

@@ -1,0 +1,60 @@
+import * as maps from './specMaps';
+import type { CatalogProduct } from '@/services/products';
+
+/** One line of a product's key specifications. */
+export interface ProductSpecEntry {
+  /** The catalogue's name of the specification. */
+  key: string;
+  label: string;
+  value: string | string[];
+  /** The path of its drawing, in a square of 24. */
+  Icon?: string;
+}
+
+interface Kind {
+  specMap: maps.SpecMap;
+  iconList: Record<string, string>;
+}
+
+const computer: Kind = { specMap: maps.labelMap, iconList: maps.iconRegistry };
+
+/** The first whose text is part of one of the product's category paths. */
+const KINDS: [part: string, kind: Kind][] = [
+  ['/monitores', { specMap: maps.monitorLabelMap, iconList: maps.monitorIconRegistry }],
+  ['/notebook', computer],
+  ['/desktop', computer],
+  ['/projetores', { specMap: maps.projectorLabelMap, iconList: maps.projectorIconRegistry }],
+  ['/cadeira gamer', { specMap: maps.chairLabelMap, iconList: maps.chairIconRegistry }],
+  ['', { specMap: maps.accessoryLabelMap, iconList: maps.accessoryIconRegistry }],
+];
+
+const FIRST = 'Icone - Sistema Operacional';
+
+const isShown = (name: string) =>
+  /icone|peso/.test(
+    name
+      .toLowerCase()
+      .normalize('NFD')
+      .replace(/[\u0300-\u036f]/g, ''),
+  );
+
+/** What a card lists of a product, the operating system first. */
+export function buildProductSpecs(product?: CatalogProduct | null): ProductSpecEntry[] {
+  if (!product) return [];
+  const paths = (product.categories ?? []).map((path) => path.toLowerCase());
+  const [, { specMap, iconList }] = KINDS.find(
+    ([part]) => !part || paths.some((path) => path.includes(part)),
+  )!;
+  const names = (product.Icones ?? []).filter(isShown);
+  const ordered = [
+    ...names.filter((name) => name === FIRST),
+    ...names.filter((name) => name !== FIRST),
+  ];
+  return ordered.flatMap((key) => {
+    const value = product[key] as ProductSpecEntry['value'];
+    if (!value) return [];
+    const { label = key.replace(/[^\s-]+[\s-]+/, ''), icon } = specMap[key] ?? {};
+    const drawing = typeof icon === 'function' ? icon(String(value).toLowerCase()) : icon;
+    return { key, label, value, Icon: drawing && iconList[drawing] };
+  });
+}

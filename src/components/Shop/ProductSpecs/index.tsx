@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { buildProductSpecs } from './buildProductSpecs';
+import { Path, Svg } from '@/components/Shared/Svg';
+import { Text } from '@/components/Shared/Text';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import { px } from '@/theme/px';
+
+interface Props {
+  product?: CatalogProduct | null;
+  /** Of each drawing, in points. */
+  size?: number;
+  productPage?: boolean;
+  /** Less room between the lines. */
+  compact?: boolean;
+  theme?: string;
+}
+
+/** A product's key specifications, each with its drawing or, where it has none, with its name. */
+export function ProductSpecs({ product, size = 16, productPage, compact, theme }: Props) {
+  const isDark = theme === 'dark' && !productPage;
+  const color = isDark ? colors.white : colors.gray;
+  const fontSize = px(productPage ? fontSizes.subtitle : fontSizes.showCase.text);
+  const gap = productPage ? 24 : compact ? 4 : 10;
+
+  return (
+    <View style={{ gap }}>
+      {buildProductSpecs(product).map(({ key, label, value, Icon: drawing }) => (
+        <View key={key} style={[styles.row, { gap: productPage ? 16 : 8 }]}>
+          {drawing && <Icon Svg={drawing} size={size} isDark={isDark} />}
+          <Text
+            numberOfLines={productPage || !drawing ? 3 : 2}
+            style={[styles.text, { color, fontSize }]}
+          >
+            {!drawing && (
+              <Text family={fonts.semibold} color={colors.gray}>
+                {productPage ? `•  ${label}: ` : `${label}: `}
+              </Text>
+            )}
+            {value}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+interface IconProps {
+  /** The drawing's path. */
+  Svg?: string;
+  size?: number;
+  isDark?: boolean;
+}
+
+function Icon({ Svg: path, size = 16, isDark }: IconProps) {
+  if (!path) return null;
+  return (
+    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" style={styles.icon}>
+      <Path d={path} fill={isDark ? colors.primaryColor : colors.primaryColorDark} />
+    </Svg>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  icon: { flexShrink: 0 },
+  text: { flexShrink: 1 },
+});

@@ -1,0 +1,18 @@
+import { useInBatches } from './useInBatches';
+import { WideCard } from './WideCard';
+import type { BadgeInfo } from '@/services/badges';
+import type { CatalogProduct } from '@/services/products';
+
+interface Props {
+  products?: CatalogProduct[];
+  badge?: BadgeInfo | null;
+  border?: boolean;
+  theme?: string;
+}
+
+/** Wide cards, one under another. */
+export function HorizontalShoppWindow({ products, ...look }: Props) {
+  return useInBatches(products).map((product, at) => (
+    <WideCard key={product.productId || at} product={product} {...look} />
+  ));
+}

@@ -1,0 +1,111 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { HorizontalShoppWindow } from './HorizontalShoppWindow';
+import { VerticalShoppWindow } from './VerticalShoppWindow';
+import { Text } from '@/components/Shared/Text';
+import { navigate } from '@/routes/navigationRef';
+import type { BadgeInfo } from '@/services/badges';
+import { type CatalogProduct, productsAddress } from '@/services/products';
+import { useFetch } from '@/services/useFetch';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+
+interface Props {
+  /** A list of ids, or a text that separates them by commas. */
+  productsId: string | readonly (string | number)[];
+  /** "vertical" for two cards side by side, any other for wide ones. */
+  showcaseType?: string;
+  title?: string;
+  badge?: BadgeInfo | null;
+  theme?: string;
+  /** A collection's block leads to the whole collection. */
+  redirect?: { id: string | number; type: string } | null;
+  border?: boolean;
+  /** On a landing page the title is larger and the products are counted. */
+  isLP?: boolean;
+}
+
+/** A titled block of products that the back end chose. */
+export const ShoppWindow = memo(function ShoppWindow({
+  productsId,
+  showcaseType,
+  title,
+  redirect,
+  border = false,
+  isLP = false,
+  ...look
+}: Props) {
+  const ids = typeof productsId === 'string' ? productsId.split(',') : productsId;
+  const { data: products } = useFetch<CatalogProduct[]>(productsAddress(ids));
+  const count = isLP && Array.isArray(products) ? products.length : 0;
+
+  return (
+    <View style={styles.block}>
+      <View style={styles.header}>
+        <View style={styles.titles}>
+          {title ? (
+            <Text
+              accessibilityRole="header"
+              numberOfLines={2}
+              family={isLP ? fonts.semibold : fonts.heading}
+              size={isLP ? fontSizes.titleCard : fontSizes.subtitle}
+              color={look.theme === 'dark' ? colors.white : colors.darkColor}
+            >
+              {title}
+            </Text>
+          ) : null}
+          {count > 0 && (
+            <Text color={look.theme === 'dark' ? colors.white : colors.gray}>
+              <Text family={fonts.bold}>{`${count} `}</Text>
+              {count > 1 ? 'resultados' : 'resultado'}
+            </Text>
+          )}
+        </View>
+        {redirect?.type === 'collection' && (
+          <Pressable
+            role="link"
+            aria-label={`Ver todos: ${title}`}
+            style={({ pressed }) => [styles.all, pressed && styles.pressed]}
+            onPress={() =>
+              navigate('home', {
+                screen: 'CollectionsProducts',
+                params: { id: redirect.id, title },
+              })
+            }
+          >
+            <Text
+              family={fonts.semibold}
+              color={look.theme === 'dark' ? colors.primaryColor : colors.primaryColorDark}
+            >
+              Ver todos
+            </Text>
+          </Pressable>
+        )}
+      </View>
+      <View style={styles.cards}>
+        {showcaseType === 'vertical' ? (
+          <VerticalShoppWindow products={products} {...look} />
+        ) : (
+          <HorizontalShoppWindow products={products} border={border} {...look} />
+        )}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  block: { marginVertical: 8 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    marginHorizontal: 16,
+    marginBottom: 12,
+  },
+  titles: { flexShrink: 1 },
+  all: { marginVertical: -14, marginHorizontal: -12, paddingVertical: 14, paddingHorizontal: 12 },
+  pressed: { opacity: 0.6 },
+  cards: { marginHorizontal: 8 },
+});

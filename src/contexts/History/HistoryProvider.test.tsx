@@ -1,0 +1,56 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { HistoryProvider, useHistory } from './HistoryProvider';
+import { keyValueStore } from '@/platform/keyValueStore';
+
+const KEY = '@norvZuvido:history';
+
+const open = async () =>
+  (await renderHook(() => useHistory(), { wrapper: HistoryProvider })).result;
+type History = Awaited<ReturnType<typeof open>>;
+
+const see = (history: History, ...names: string[]) =>
+  act(() =>
+    Promise.all(
+      names.map((name) => history.current.saveInList({ productId: `id ${name}`, data: name })),
+    ),
+  );
+const names = (history: History) => history.current.historyList.map(({ data }) => data);
+
+beforeEach(async () => {
+  await keyValueStore.remove(KEY);
+  await act(() => useHistory.setState({ historyList: [] }));
+});
+
+test('products seen within one second are all kept, and found again after a restart', async () => {
+  const history = await open();
+  await see(history, 'Mouse Gamer', 'Mouse', 'Teclado', 'Mouse Gamer');
+  expect(names(history)).toEqual(['Mouse Gamer', 'Teclado', 'Mouse']);
+
+  await act(() => useHistory.setState({ historyList: [] }));
+  const again = await open();
+  await waitFor(() => expect(names(again)).toEqual(['Mouse Gamer', 'Teclado', 'Mouse']));
+});
+
+test('the product that was tapped goes, not one whose name holds its name', async () => {
+  const history = await open();
+  await see(history, 'Mouse Gamer', 'Mouse');
+  await act(() => history.current.removeFromList(history.current.historyList[0]!));
+  expect(names(history)).toEqual(['Mouse Gamer']);
+});
+
+test('an eleventh product pushes out the oldest', async () => {
+  const history = await open();
+  await see(history, ...'abcdefghijk');
+  expect(names(history).join('')).toBe('kjihgfedcb');
+  expect(Object.keys(JSON.parse((await keyValueStore.get(KEY))!))).toHaveLength(10);
+});
+
+test('a text that can’t be read is an empty history, replaced by the next save', async () => {
+  await keyValueStore.set(KEY, '{"17');
+  const history = await open();
+  await see(history, 'Mouse');
+  const [entry] = history.current.historyList;
+  expect(JSON.parse((await keyValueStore.get(KEY))!)).toEqual({
+    [entry!.id]: { data: entry, productId: 'id Mouse' },
+  });
+});
