@@ -12,6 +12,20 @@ export interface SearchSuggestion {
   term: string;
 }
 
+/** What the products of a search differ in, such as the colour. */
+export interface SearchFacet {
+  name: string;
+  values: SearchFacetValue[];
+}
+
+interface SearchFacetValue {
+  name: string;
+  /** As the search takes it, under the key of its facet. */
+  value: string;
+  key: string;
+  quantity: number;
+}
+
 interface SearchRequest {
   query: string;
   page: number;
@@ -34,6 +48,22 @@ export async function searchProducts({ query, page, sorting, facets = {} }: Sear
       (sorting ? `&sort=${sorting}` : ''),
   );
   return data;
+}
+
+/** By what the products of a text can be narrowed, whatever is chosen already. */
+export async function getSearchFacets(query: string): Promise<SearchFacet[]> {
+  const { data } = await apiClient.get<{
+    facets?: { key: string; name?: string; values?: Omit<SearchFacetValue, 'key'>[] }[];
+  }>(`${VTEX_URL}api/io/_v/api/intelligent-search/facets/?query=${encodeURIComponent(query)}`);
+  const facets = Array.isArray(data.facets) ? data.facets : [];
+  return facets
+    .filter(({ values }) => values?.length)
+    .map(({ key, name, values = [] }) => ({
+      name: name || key,
+      values: values
+        .filter(({ quantity }) => quantity > 0)
+        .map((each) => ({ ...each, name: each.name || each.value, key })),
+    }));
 }
 
 /** What others searched for that goes on like the text, each term once. */

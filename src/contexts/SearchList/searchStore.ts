@@ -11,7 +11,14 @@ import {
 } from '@/services/search';
 import { latestOnly } from '@/utils/latestOnly';
 
-interface Search {
+/** In which order the products stand, and which of them. */
+interface Choice {
+  /** A sort code of the intelligent search; empty for its own order. */
+  sorting: string;
+  facets: SearchFacetSelection;
+}
+
+interface Search extends Choice {
   /** As it stands in the search field, blanks included. */
   searchText: string;
   /** A search was submitted: its results show. While the shopper types, suggestions do. */
@@ -20,12 +27,13 @@ interface Search {
   /** The pages loaded so far. */
   foundResults: CatalogProduct[];
   totalProductsSearch: number;
+  /** The one that came last; the next one goes on from there. */
+  page: number;
   isLoading: boolean;
   isLoadingMore: boolean;
   noMoreData: boolean;
-  isFirstPage: boolean;
-  /** The sort code in force. */
-  sorting?: string;
+  /** The products asked for last didn't come. */
+  hasFailed: boolean;
 }
 
 interface Page {
@@ -35,7 +43,7 @@ interface Page {
 }
 
 interface ProductSearch extends Page {
-  /** Without it, what stands in the field. */
+  /** Begins a new search. Without it the one for what stands in the field goes on. */
   query?: string;
   /** Without it the sort in force stays; an empty one ends it. */
   sortingValue?: string;
@@ -48,10 +56,14 @@ export interface SearchStore extends Search {
   setInputSuggestions(inputSuggestions: SearchSuggestion[]): void;
   setFoundResults(foundResults: CatalogProduct[]): void;
   fetchAutocompleteSuggestions(page: Page): Promise<void>;
-  /** Says whether the page came, be it empty. */
-  searchAutocompleteData(search: ProductSearch): Promise<boolean>;
+  searchAutocompleteData(search: ProductSearch): Promise<void>;
+  /** Takes the suggestion in place of what was typed. */
+  searchFor(suggestion: SearchSuggestion): void;
+  /** The next page, unless there is none or one is on its way. One that failed is asked for again. */
+  handleFetchMore(): void;
 }
 
+const AS_FOUND: Choice = { sorting: '', facets: {} };
 const NOT_LOADING = { isLoading: false, isLoadingMore: false };
 
 /** One search by text, from the first letter to the last page of its results. */
@@ -61,10 +73,12 @@ export const createSearchStore = () =>
     // still on its way outdated; further pages belong to the first one that they go on from.
     const begin = latestOnly();
     let isLatest = begin();
+    /** What the products on the screen were asked for by. */
+    let shown = AS_FOUND;
 
-    function startLoading({ page, isMore }: Page): () => boolean {
+    function startLoading({ isMore }: Page): () => boolean {
       if (!isMore) isLatest = begin();
-      set({ isFirstPage: page === 1, isLoading: !isMore, isLoadingMore: isMore });
+      set({ isLoading: !isMore, isLoadingMore: isMore, hasFailed: false });
       return isLatest;
     }
 
@@ -80,9 +94,11 @@ export const createSearchStore = () =>
       inputSuggestions: [],
       foundResults: [],
       totalProductsSearch: 0,
+      page: 0,
       ...NOT_LOADING,
       noMoreData: false,
-      isFirstPage: true,
+      hasFailed: false,
+      ...AS_FOUND,
 
       setSearchText: (searchText) => set({ searchText }),
       setIsSearch: (isSearch) => set({ isSearch }),
@@ -103,37 +119,56 @@ export const createSearchStore = () =>
         }));
       },
 
-      async searchAutocompleteData({ query = get().searchText, sortingValue, facets, ...page }) {
-        const isWanted = startLoading(page);
-        if (sortingValue !== undefined) set({ sorting: sortingValue || undefined });
-        const text = query.trim();
+      async searchAutocompleteData({ query, sortingValue, facets = {}, ...request }) {
+        const isWanted = startLoading(request);
+        const { page, isMore } = request;
+        const { searchText, sorting } = get();
+        const choice = { sorting: sortingValue ?? sorting, facets };
+        set(choice);
+        if (query !== undefined) {
+          // Should it fail, the former search's products must not stand under the new text.
+          set({ foundResults: [] });
+          shown = choice;
+        }
+        const text = (query ?? searchText).trim();
         if (!text) {
           set({ ...NOT_LOADING, foundResults: [], totalProductsSearch: 0, noMoreData: true });
-          return true;
+          return;
         }
         trackEvent(EVENT_SEARCH_PRODUCT, { search: text });
         try {
-          const { sorting } = get();
-          const answer = await searchProducts({ query: text, page: page.page, sorting, facets });
+          const answer = await searchProducts({ query: text, page, ...choice });
           const ids = (answer.products ?? []).map(({ productId }) => productId);
           const products = ids.length ? await getProductsByIds(ids) : [];
-          if (!isWanted()) return false;
+          if (!isWanted()) return;
+          shown = choice;
           set(({ foundResults, totalProductsSearch }) => ({
             ...NOT_LOADING,
+            page,
             noMoreData: !ids.length,
-            foundResults: page.isMore ? [...foundResults, ...products] : products,
+            foundResults: isMore ? [...foundResults, ...products] : products,
             totalProductsSearch:
-              ids.length || page.isMore ? answer.recordsFiltered || totalProductsSearch : 0,
+              ids.length || isMore ? answer.recordsFiltered || totalProductsSearch : 0,
           }));
-          return true;
         } catch {
-          if (!isWanted()) return false;
-          set(NOT_LOADING);
+          if (!isWanted()) return;
+          set({ ...NOT_LOADING, ...shown, hasFailed: true });
           handleRequestError(
             'Ocorreu um erro ao buscar produtos. Por favor, tente novamente mais tarde!',
           );
-          return false;
         }
+      },
+
+      searchFor({ term }) {
+        set({ searchText: term, isSearch: true, inputSuggestions: [] });
+        const search = { page: 1, isMore: false, query: term, sortingValue: '' };
+        void get().searchAutocompleteData(search);
+      },
+
+      handleFetchMore() {
+        const { isLoading, isLoadingMore, noMoreData, page, facets } = get();
+        if (isLoading || isLoadingMore || noMoreData) return;
+        void get().searchAutocompleteData({ page: page + 1, isMore: true, facets });
       },
     };
   });

@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './shopper.ts';
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Pesquisar' });
+const count = (page: Page) => page.getByText('com base na sua pesquisa');
+const cards = (page: Page) => page.getByRole('button', { name: /^Comprar / });
+/** Of the products whose cards are in the page, in their order. */
+const names = (page: Page) =>
+  cards(page).evaluateAll((all) => all.map((card) => card.getAttribute('aria-label')!));
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+async function search(page: Page, text: string) {
+  await field(page).fill(text);
+  await field(page).press('Enter');
+}
+
+/** Chooses the first value of a facet and gives back how many products it promises. */
+async function narrow(page: Page, facet: string) {
+  await press(page, 'Filtro');
+  await page.getByRole('tab', { name: facet }).click();
+  const value = page.getByRole('checkbox').first();
+  const promised = Number(/\((\d+)\)$/.exec(await value.innerText())![1]);
+  await value.click();
+  await press(page, 'Aplicar filtros');
+  return promised;
+}
+
+async function openSearch(page: Page) {
+  await page.goto('/');
+  await press(page, 'Pesquisar');
+  await expect(field(page)).toBeFocused();
+}
+
+test.beforeEach(({ page }) => openSearch(page));
+
+test('a search, then another while the first still answers: the list is the second’s, unfiltered', async ({
+  page,
+  shop,
+  complaints,
+}) => {
+  await search(page, 'mouse');
+  const promised = await narrow(page, 'Cor');
+  await expect(count(page)).toHaveText(`${promised} resultados com base na sua pesquisa`);
+
+  shop.fault('query=monitor', { delay: 1500 });
+  await search(page, 'monitor');
+  await expect.poll(() => shop.requests('query=monitor').length).toBeGreaterThan(0);
+  await search(page, 'teclado');
+  await expect(cards(page).first()).toHaveAccessibleName(/Teclado/);
+  const answered = await count(page).innerText();
+  await page.waitForTimeout(2000);
+
+  await expect(page.getByText('Pesquisa: teclado')).toBeVisible();
+  await expect(count(page)).toHaveText(answered);
+  for (const name of await names(page)) expect(name).toContain('Teclado');
+  const [last] = shop.requests('product_search').slice(-1);
+  expect(last!.route).toMatch(/product_search\?query=teclado&page=\d&count=10$/);
+  await press(page, 'Filtro');
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
+  expect(complaints).toEqual([]);
+});
+
+test('a filter leaves as many products as it promises, in another order too', async ({ page }) => {
+  await search(page, 'notebook');
+  const promised = await narrow(page, 'Cor');
+  await expect(count(page)).toContainText(`${promised} resultado`);
+  await press(page, 'Ordenar');
+  await page.getByRole('checkbox', { name: 'Menor Preço' }).click();
+  await press(page, 'Aplicar filtros');
+  await expect(page.getByRole('button', { name: 'Ordenar' })).toContainText('Menor Preço');
+
+  const seen = new Set<string>();
+  await expect(async () => {
+    for (const name of await names(page)) seen.add(name);
+    await page.mouse.move(180, 400);
+    await page.mouse.wheel(0, 600);
+    await expect(page.getByText('Você já viu todos os')).toBeInViewport({ timeout: 50 });
+  }).toPass({ intervals: [50] });
+  expect(seen.size).toBe(promised);
+});
+
+test('the Pix price follows the discount that the store gives today', async ({ page, shop }) => {
+  const { commertialOffer } = shop.state.catalogue.products.find(
+    ({ productId }) => productId === '701000',
+  )!.items[0]!.sellers[0]!;
+  expect(commertialOffer.Price).toBe(189);
+  shop.fault('cart-configuration', { status: 200, body: [{ discount_pix: 20 }] });
+  await openSearch(page);
+  await search(page, 'mouse gamer truvak bote 12.000 preto');
+  await expect(page.getByText('R$ 151,20', { exact: true }).first()).toBeVisible();
+});
+
+test('what was chosen in a sheet but not applied is forgotten', async ({ page, shop }) => {
+  await search(page, 'mouse');
+  await press(page, 'Filtro');
+  await page.getByRole('checkbox', { name: 'Maior Preço' }).click();
+  const asked = shop.requests('product_search').length;
+  await press(page, 'Fechar');
+  await press(page, 'Filtro');
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
+  expect(shop.requests('product_search')).toHaveLength(asked);
+});

@@ -1,0 +1,37 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { CategoryRow } from './parts/CategoryRow';
+import { useOpenCategory } from './useOpenCategory';
+import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { Text } from '@/components/Shared/Text';
+import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import { px } from '@/theme/px';
+
+/** The shop's whole menu. */
+export function CategoriesListPage() {
+  const { categoriesMenu } = useDrawerMenu();
+  const open = useOpenCategory();
+  useSmartlookTracking('CategoriesList');
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+      <Text accessibilityRole="header" style={styles.title}>
+        Categorias
+      </Text>
+      {categoriesMenu.map((category) => (
+        <CategoryRow key={category.id} category={category} onOpen={open} />
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 2, paddingBottom: 16 },
+  title: {
+    padding: 16,
+    color: colors.black,
+    fontFamily: fonts.bold,
+    fontSize: px(fontSizes.subtitle),
+  },
+});

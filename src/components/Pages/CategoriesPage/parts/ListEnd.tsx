@@ -1,0 +1,18 @@
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { CategoryProductsSkeleton } from '@/components/Shop/Listing/CategoryProductsSkeleton';
+import { NothingFound } from '@/components/Shop/Listing/NothingFound';
+import type { useProductPages } from '@/components/Shop/Listing/useProductPages';
+
+/** What stands below the cards that have come: more on their way, or why there are none. */
+export function ListEnd(listing: ReturnType<typeof useProductPages>) {
+  const { products, isStarting, isLast, failedAt, loadNext } = listing;
+  if (isStarting) return <CategoryProductsSkeleton />;
+  if (!products.length) return <NothingFound onRetry={failedAt ? loadNext : undefined} />;
+  if (isLast) return null;
+  if (!failedAt) return <CategoryProductsSkeleton compact />;
+  return (
+    <NorvButton margin="16px 24px" onPress={loadNext}>
+      Carregar mais produtos
+    </NorvButton>
+  );
+}

@@ -1,0 +1,40 @@
+import { useCallback, useMemo, useState } from 'react';
+import { insist } from './insist';
+import { type Category, type Choice, createListing } from './listings';
+import { NO_SORT } from '@/components/Shop/Filters/sorting';
+import { useProductPages } from '@/components/Shop/Listing/useProductPages';
+
+const NO_CHOICE: Choice = { filters: [], sort: NO_SORT };
+
+/** The products of a menu entry or of its chosen chip. Filters and order outlast a change of chip. */
+export function useCategoryListing(item: Category) {
+  const [chip, setChip] = useState<Category>();
+  const [choice, setChoice] = useState(NO_CHOICE);
+
+  const listing = useMemo(() => createListing(chip ?? item), [chip, item]);
+  const load = useCallback(
+    (page: number) => {
+      const ask = () => listing(choice, page);
+      // Whoever stands at the end of the list can't reach it again to have a lost page asked for.
+      return page > 1 ? insist(ask) : ask();
+    },
+    [listing, choice],
+  );
+
+  /** A second tap on a chip lets it go, as "Todos" does. */
+  const refreshContent = useCallback(
+    (tapped?: Category) =>
+      setChip((current) =>
+        tapped && tapped.name !== current?.name ? { ...tapped, parentId: item.id } : undefined,
+      ),
+    [item.id],
+  );
+
+  return {
+    ...useProductPages(load),
+    choice,
+    setChoice,
+    selectedCategory: chip?.name,
+    refreshContent,
+  };
+}

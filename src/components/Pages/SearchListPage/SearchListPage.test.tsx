@@ -1,0 +1,81 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { SearchListPage } from './SearchListPage';
+import { Autocomplete } from '@/components/Shop/Header/Autocomplete';
+import { useHistory } from '@/contexts/History/HistoryProvider';
+import { SearchListProvider } from '@/contexts/SearchList/SearchListProvider';
+
+const Stack = createStackNavigator();
+const Home = ({ route }: { route: { params?: object } }) => (
+  <Text>{`Chegou: ${JSON.stringify(route.params)}`}</Text>
+);
+
+const openPage = () =>
+  render(
+    <SearchListProvider>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ header: () => <Autocomplete isHeader /> }}>
+          <Stack.Screen name="search" component={SearchListPage} />
+          <Stack.Screen name="home" component={Home as never} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </SearchListProvider>,
+  );
+
+const press = async (name: string | RegExp) =>
+  fireEvent.press(await screen.findByRole('button', { name }));
+
+test('products seen before can be opened again, and forgotten', async () => {
+  await useHistory.getState().saveInList({ productId: '1', data: 'Mouse' });
+  await useHistory.getState().saveInList({ productId: '2', data: 'Mouse Gamer' });
+  await openPage();
+  const [newest] = screen.getAllByRole('button', { name: 'Remover do histórico' });
+  await fireEvent.press(newest!);
+  await waitFor(() => expect(screen.queryByText('Mouse Gamer')).toBeNull());
+  await press('Mouse');
+  expect(await screen.findByText(/Chegou.*ProductDetailsPage.*"productId":"1"/)).toBeTruthy();
+});
+
+test('a suggestion is searched for as it is, however long', async () => {
+  const term = `mouse ${'muito '.repeat(11)}bom`;
+  sandbox.fault('search_suggestions', { status: 200, body: { searches: [{ term }] } });
+  await openPage();
+  await fireEvent.changeText(screen.getByLabelText('Pesquisar'), 'mouse');
+  await press(`${term.slice(0, 70)}...`);
+  expect(await screen.findByText(/nenhum resultado/)).toBeTruthy();
+  expect(sandbox.requests(`product_search?query=${encodeURIComponent(term)}&`)).not.toEqual([]);
+});
+
+test('the filter sheet offers what there is, and clears at once', async () => {
+  const values = [
+    { name: 'Preto', value: 'preto', quantity: 3 },
+    { name: 'Rosa', value: 'rosa', quantity: 0 },
+  ];
+  const facets = [{ name: 'Cor', key: 'cor', values }, { key: 'vazio', values: [] }, { key: 'x' }];
+  sandbox.fault('intelligent-search/facets', { status: 200, body: { facets } });
+  await openPage();
+  await fireEvent.changeText(screen.getByLabelText('Pesquisar'), 'mouse');
+  await fireEvent(screen.getByLabelText('Pesquisar'), 'submitEditing');
+  await press('Filtro');
+  const groups = await screen.findAllByRole('tab');
+  expect(groups.map((group) => within(group).getByText(/./).props.children)).toEqual([
+    'Ordenar',
+    'Cor',
+  ]);
+  await fireEvent.press(groups[1]!);
+  expect(screen.getAllByRole('checkbox')).toHaveLength(1);
+  for (const isMarked of [true, false, true]) {
+    await fireEvent.press(screen.getByText('Preto (3)'));
+    expect(screen.queryAllByRole('checkbox', { checked: isMarked })).toHaveLength(1);
+  }
+  await press('Aplicar filtros');
+  expect(await screen.findByText('1 em uso')).toBeTruthy();
+
+  await press(/Filtro/);
+  await press('Limpar filtros');
+  await waitFor(() => expect(screen.queryByText('1 em uso')).toBeNull());
+  const [last] = sandbox.requests('product_search').slice(-1);
+  expect(last!.route).toMatch(/product_search\?query=mouse&page=1&count=10$/);
+});

@@ -1,0 +1,84 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ResultsBar } from './parts/ResultsBar';
+import { ResultsEnd } from './parts/ResultsEnd';
+import { ResultsHead } from './parts/ResultsHead';
+import { SearchFilterMenu } from './parts/SearchFilterMenu';
+import { SortingFilter } from './parts/SortingFilter';
+import type { LongListHandle } from '@/components/Shared/LongList';
+import { CompleteDescription } from '@/components/Shop/CompleteDescription';
+import { SEARCH_SORTING_OPTIONS, type SortOption } from '@/components/Shop/Filters/sorting';
+import { CategoryProductsSkeleton } from '@/components/Shop/Listing/CategoryProductsSkeleton';
+import { NothingFound } from '@/components/Shop/Listing/NothingFound';
+import { useSearchList } from '@/contexts/SearchList/SearchListProvider';
+
+export function SearchResults() {
+  const search = useSearchList();
+  const { searchText, foundResults, isLoading, facets, searchAutocompleteData } = search;
+  const list = useRef<LongListHandle>(null);
+  const [openSheet, setOpenSheet] = useState<'filters' | 'sorting'>();
+  const closeSheet = () => setOpenSheet(undefined);
+
+  const searchAgain = (chosen = facets, sort?: SortOption) =>
+    searchAutocompleteData({
+      page: 1,
+      isMore: false,
+      sortingValue: sort?.content,
+      facets: chosen,
+    });
+
+  if (!isLoading && !foundResults.length) {
+    return <NothingFound onRetry={search.hasFailed ? () => searchAgain() : undefined} />;
+  }
+  const sorting = SEARCH_SORTING_OPTIONS.find(({ content }) => content === search.sorting);
+  return (
+    <View style={styles.page}>
+      <ResultsBar
+        filters={Object.values(facets).flat().length}
+        sorting={sorting?.Value}
+        onFilter={() => setOpenSheet('filters')}
+        onSort={() => setOpenSheet('sorting')}
+      />
+      {isLoading ? (
+        <View accessibilityRole="progressbar" accessibilityLabel="Carregando" style={styles.page}>
+          <ResultsHead text={searchText} />
+          <CategoryProductsSkeleton count={4} />
+        </View>
+      ) : (
+        <CompleteDescription
+          ref={list}
+          isMoreLink
+          isCategory
+          products={foundResults}
+          onEndReached={search.handleFetchMore}
+          ListHeaderComponent={<ResultsHead text={searchText} total={search.totalProductsSearch} />}
+          ListFooterComponent={
+            <ResultsEnd
+              {...search}
+              toTop={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+            />
+          }
+        />
+      )}
+      <SearchFilterMenu
+        visible={openSheet === 'filters'}
+        query={searchText}
+        selectedFacets={facets}
+        sortingValue={sorting}
+        onClose={closeSheet}
+        onApply={(chosen, sort) => {
+          closeSheet();
+          void searchAgain(chosen, sort);
+        }}
+      />
+      <SortingFilter
+        showOrderBy={openSheet === 'sorting'}
+        value={sorting}
+        onClose={closeSheet}
+        onFilter={(sort) => searchAgain(facets, sort)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,42 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Shared/Text';
+import { useLessMotion } from '@/components/Shared/useLessMotion';
+import { NATIVE_DRIVER } from '@/platform/nativeDriver';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+const REVEAL_MS = 1920;
+
+/** A line that comes to light from left to right: a cover on it shrinks towards its end. */
+export function IAResultText({ children }: { children: string }) {
+  const isStill = useLessMotion();
+  const [cover] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const reveal = Animated.timing(cover, {
+      toValue: 0,
+      duration: isStill ? 0 : REVEAL_MS,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: NATIVE_DRIVER,
+    });
+    reveal.start();
+    return () => reveal.stop();
+  }, [cover, isStill]);
+
+  return (
+    <View>
+      <Text numberOfLines={2} style={styles.text}>
+        {children}
+      </Text>
+      <Animated.View
+        aria-hidden
+        style={[StyleSheet.absoluteFill, styles.cover, { transform: [{ scaleX: cover }] }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { color: colors.tundora, fontFamily: fonts.semibold, fontSize: 16, lineHeight: 19 },
+  cover: { backgroundColor: colors.white, transformOrigin: 'right' },
+});

@@ -1,0 +1,28 @@
+import { memo } from 'react';
+import { SuggestionRow } from './SuggestionRow';
+import { keyboard } from '@/platform/keyboard';
+import type { SearchSuggestion } from '@/services/search';
+
+interface Props {
+  inputSuggestions: SearchSuggestion[];
+  suggestionClick(suggestion: SearchSuggestion): void;
+}
+
+const LONGEST = 70;
+
+/** What others searched for that goes on like the text. Not drawn again for each letter typed. */
+export const ListSuggestion = memo(function ListSuggestion(props: Props) {
+  return props.inputSuggestions.map((suggestion) => (
+    <SuggestionRow
+      key={suggestion.term}
+      icon="search"
+      text={shortened(suggestion.term)}
+      onPress={() => {
+        keyboard.dismiss();
+        props.suggestionClick(suggestion);
+      }}
+    />
+  ));
+});
+
+const shortened = (term: string) => (term.length > LONGEST ? `${term.slice(0, LONGEST)}...` : term);

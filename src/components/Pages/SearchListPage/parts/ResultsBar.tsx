@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  /** How many filters hold. */
+  filters: number;
+  /** The order chosen. */
+  sorting?: string;
+  onFilter(): void;
+  onSort(): void;
+}
+
+/** Stays above the results; each button says what it has done to them. */
+export const ResultsBar = ({ filters, sorting, onFilter, onSort }: Props) => (
+  <View style={styles.bar}>
+    <BarButton label="Filtro" choice={filters ? `${filters} em uso` : undefined} onPress={onFilter}>
+      <Icon set="material" name="filter-list" size={32} color={colors.greenLime} />
+    </BarButton>
+    <BarButton label="Ordenar" choice={sorting} onPress={onSort}>
+      <Icon
+        set="material"
+        name="compare-arrows"
+        size={32}
+        color={colors.greenLime}
+        style={styles.upright}
+      />
+    </BarButton>
+  </View>
+);
+
+interface ButtonProps {
+  label: string;
+  choice?: string;
+  onPress(): void;
+  children: ReactNode;
+}
+
+const BarButton = ({ label, choice, onPress, children }: ButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    onPress={onPress}
+  >
+    {children}
+    <View>
+      <Text style={styles.label}>{label}</Text>
+      {choice && <Text style={styles.choice}>{choice}</Text>}
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 50,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    backgroundColor: colors.lightColor,
+  },
+  button: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 16 },
+  pressed: { opacity: 0.6 },
+  upright: { transform: [{ rotate: '90deg' }] },
+  label: { color: colors.subtitle, fontFamily: fonts.semibold, fontSize: 16 },
+  choice: { color: colors.subtitle, fontSize: 12 },
+});

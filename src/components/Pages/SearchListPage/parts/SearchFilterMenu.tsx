@@ -1,0 +1,53 @@
+import { toggleFacet } from '../toggleFacet';
+import { useDraft } from '../useDraft';
+import { useSearchFacets } from '../useSearchFacets';
+import { sortingGroup } from './sortingGroup';
+import { FilterSheet } from '@/components/Shop/Filters/FilterSheet';
+import {
+  NO_SORT,
+  SEARCH_SORTING_OPTIONS,
+  type SortOption,
+} from '@/components/Shop/Filters/sorting';
+import type { SearchFacetSelection } from '@/services/search';
+
+interface Props {
+  visible: boolean;
+  query: string;
+  selectedFacets: SearchFacetSelection;
+  sortingValue?: SortOption;
+  onClose(): void;
+  onApply(facets: SearchFacetSelection, sort: SortOption): void;
+}
+
+/** The sheet in which the results of a search are narrowed and sorted. */
+export function SearchFilterMenu({
+  visible,
+  query,
+  selectedFacets,
+  sortingValue = NO_SORT,
+  onClose,
+  onApply,
+}: Props) {
+  const { facets, isLoading } = useSearchFacets(query, visible);
+  const [chosen, setChosen] = useDraft(selectedFacets, visible);
+  const [sort, setSort] = useDraft(sortingValue, visible);
+
+  const groups = facets.map(({ name, values }) => ({
+    name,
+    options: values.map((value) => ({
+      label: `${value.name} (${value.quantity})`,
+      isMarked: Boolean(chosen[value.key]?.includes(value.value)),
+      onPress: () => setChosen(toggleFacet(chosen, value)),
+    })),
+  }));
+  return (
+    <FilterSheet
+      visible={visible}
+      isLoading={isLoading}
+      groups={[sortingGroup(SEARCH_SORTING_OPTIONS, sort, setSort), ...groups]}
+      onClose={onClose}
+      onClear={() => onApply({}, NO_SORT)}
+      onApply={() => onApply(chosen, sort)}
+    />
+  );
+}

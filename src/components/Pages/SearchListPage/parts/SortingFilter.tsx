@@ -1,0 +1,42 @@
+import { useDraft } from '../useDraft';
+import { sortingGroup } from './sortingGroup';
+import { FilterSheet } from '@/components/Shop/Filters/FilterSheet';
+import {
+  NO_SORT,
+  SEARCH_SORTING_OPTIONS,
+  type SortOption,
+} from '@/components/Shop/Filters/sorting';
+
+interface Props {
+  showOrderBy: boolean;
+  value?: SortOption;
+  onClose(): void;
+  onFilter(sort: SortOption): void;
+  options?: SortOption[];
+}
+
+/** The sheet in which a list is sorted, and nothing else. */
+export function SortingFilter({
+  showOrderBy,
+  value = NO_SORT,
+  onClose,
+  onFilter,
+  options = SEARCH_SORTING_OPTIONS,
+}: Props) {
+  const [sort, setSort] = useDraft(value, showOrderBy);
+  return (
+    <FilterSheet
+      visible={showOrderBy}
+      groups={[sortingGroup(options, sort, setSort)]}
+      onClose={onClose}
+      onClear={() => {
+        setSort(NO_SORT);
+        onFilter(NO_SORT);
+      }}
+      onApply={() => {
+        onFilter(sort);
+        onClose();
+      }}
+    />
+  );
+}

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { type GlyphName, Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+
+interface Props {
+  icon: GlyphName<'feather'>;
+  text: string;
+  onPress(): void;
+  /** What else can be done with the row, at its end. */
+  children?: ReactNode;
+}
+
+/** What the shopper may have in mind while he types. */
+export const SuggestionRow = ({ icon, text, onPress, children }: Props) => (
+  <View style={styles.row}>
+    <Pressable
+      accessibilityRole="button"
+      style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+      onPress={onPress}
+    >
+      <Icon set="feather" name={icon} size={18} color={colors.grayText} />
+      <Text numberOfLines={2} style={styles.text}>
+        {text}
+      </Text>
+    </Pressable>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 52,
+    flexDirection: 'row',
+    borderBottomWidth: 1,
+    borderColor: colors.alto,
+  },
+  touch: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.6 },
+  text: { flexShrink: 1, color: colors.tundora, fontSize: 16 },
+});

@@ -1,0 +1,19 @@
+import type { SheetGroup } from '@/components/Shop/Filters/FilterSheet';
+import { NO_SORT, type SortOption } from '@/components/Shop/Filters/sorting';
+
+/** The orders in a filter sheet, of which one or none is marked. */
+export const sortingGroup = (
+  options: SortOption[],
+  sort: SortOption,
+  setSort: (sort: SortOption) => void,
+): SheetGroup => ({
+  name: 'Ordenar',
+  options: options.map((option) => {
+    const isMarked = option.content === sort.content;
+    return {
+      label: option.Value,
+      isMarked,
+      onPress: () => setSort(isMarked ? NO_SORT : option),
+    };
+  }),
+});

@@ -1,0 +1,48 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { SheetOption } from './FilterSheet';
+import { filterLayout } from './filterLayout';
+import { singleWordFitAttrs } from './singleWordFitAttrs';
+import { Icon } from '@/components/Shared/Icon';
+import { onKey } from '@/components/Shared/onKey';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+/** A row that can be ticked, its box at the right, where the thumb is. */
+export function FilterOption({ label, isMarked, onPress }: SheetOption) {
+  return (
+    <Pressable
+      accessibilityRole="checkbox"
+      aria-checked={isMarked}
+      {...onKey(' ', onPress)}
+      style={({ pressed }) => [filterLayout.option, pressed && styles.pressed]}
+      onPress={onPress}
+    >
+      <Text
+        {...singleWordFitAttrs({ children: label })}
+        style={[styles.label, isMarked && styles.marked]}
+      >
+        {label}
+      </Text>
+      <View style={[styles.box, isMarked && styles.ticked]}>
+        {isMarked && <Icon set="feather" name="check" size={12} color={colors.white} />}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { backgroundColor: colors.lightGray },
+  label: { flexShrink: 1, color: colors.subtitle, fontSize: 15 },
+  marked: { fontFamily: fonts.semibold },
+  box: {
+    width: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.primaryColor,
+    borderRadius: 4,
+  },
+  ticked: { backgroundColor: colors.primaryColor },
+});

@@ -1,0 +1,172 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { FilterMenuSkeleton } from './FilterMenuSkeleton';
+import { FilterOption } from './FilterOption';
+import { filterLayout } from './filterLayout';
+import { singleWordFitAttrs } from './singleWordFitAttrs';
+import { Dialog } from '@/components/Shared/Dialog';
+import { Icon } from '@/components/Shared/Icon';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+export interface SheetGroup {
+  name: string;
+  options: SheetOption[];
+}
+
+export interface SheetOption {
+  label: string;
+  isMarked: boolean;
+  onPress(): void;
+}
+
+interface Props {
+  visible?: boolean;
+  groups: SheetGroup[];
+  isLoading?: boolean;
+  /** The groups didn't come: asks for them again. */
+  onRetry?(): void;
+  onClose(): void;
+  onClear(): void;
+  onApply(): void;
+}
+
+/**
+ * The sheet in which every list is narrowed and sorted: groups at the left, the options of one of
+ * them at the right. What is marked, and what the buttons do, is its owner's.
+ */
+export function FilterSheet({
+  visible = true,
+  groups,
+  isLoading,
+  onRetry,
+  onClose,
+  onClear,
+  onApply,
+}: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const [openName, setOpenName] = useState<string>();
+  const open = openName ?? groups[0]?.name;
+  const options = groups.find(({ name }) => name === open)?.options ?? [];
+
+  return (
+    <Dialog isSheet visible={visible} label="Filtros" onBack={onClose} style={styles.sheet}>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          Filtros
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Fechar"
+          style={styles.close}
+          onPress={onClose}
+        >
+          <Icon set="feather" name="x" size={24} color={colors.primaryColor} />
+        </Pressable>
+      </View>
+
+      {isLoading ? (
+        <FilterMenuSkeleton />
+      ) : onRetry ? (
+        <View style={styles.retry}>
+          <NorvButton isPrimary={false} textColor={colors.primaryColorDark} onPress={onRetry}>
+            Tentar novamente
+          </NorvButton>
+        </View>
+      ) : (
+        <View style={filterLayout.body}>
+          <ScrollView style={filterLayout.groups}>
+            {groups.map(({ name, options: own }, at) => (
+              <Group
+                key={at}
+                name={name}
+                isOpen={name === open}
+                marked={own.filter(({ isMarked }) => isMarked).length}
+                onPress={() => setOpenName(name)}
+              />
+            ))}
+          </ScrollView>
+          <ScrollView key={open} style={filterLayout.options}>
+            {options.map((option, at) => (
+              <FilterOption key={at} {...option} />
+            ))}
+          </ScrollView>
+        </View>
+      )}
+
+      <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
+        <NorvButton
+          {...BUTTON}
+          isPrimary={false}
+          textColor={colors.primaryColorDark}
+          style={styles.clear}
+          onPress={onClear}
+        >
+          Limpar filtros
+        </NorvButton>
+        <NorvButton {...BUTTON} style={styles.apply} onPress={onApply}>
+          Aplicar filtros
+        </NorvButton>
+      </View>
+    </Dialog>
+  );
+}
+
+interface GroupProps {
+  name: string;
+  isOpen: boolean;
+  marked: number;
+  onPress(): void;
+}
+
+function Group({ name, isOpen, marked, onPress }: GroupProps) {
+  return (
+    <Pressable
+      accessibilityRole="tab"
+      aria-selected={isOpen}
+      style={[filterLayout.group, isOpen && filterLayout.openGroup]}
+      onPress={onPress}
+    >
+      <Text
+        {...singleWordFitAttrs({ children: name })}
+        style={[styles.groupName, isOpen && styles.openName]}
+      >
+        {name}
+      </Text>
+      {marked > 0 && <View aria-hidden style={styles.dot} />}
+    </Pressable>
+  );
+}
+
+const BUTTON = {
+  height: 40,
+  margin: '0',
+  borderRadius: 6,
+  font: 15,
+  fontFamily: fonts.semibold,
+  uppercase: false,
+};
+
+const styles = StyleSheet.create({
+  sheet: { height: '90%', borderTopLeftRadius: 8, borderTopRightRadius: 8 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 68,
+    paddingLeft: 16,
+    paddingRight: 4,
+  },
+  title: { fontFamily: fonts.heading, fontSize: 20 },
+  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  retry: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
+  groupName: { flexShrink: 1, color: colors.blackGray, fontSize: 15 },
+  openName: { color: colors.subtitle, fontFamily: fonts.semibold },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.primaryColor },
+  footer: { flexDirection: 'row', gap: 10, padding: 16 },
+  clear: { flex: 2 },
+  apply: { flex: 3 },
+});

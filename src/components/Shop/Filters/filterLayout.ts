@@ -1,0 +1,30 @@
+import { Dimensions, StyleSheet } from 'react-native';
+import { colors } from '@/theme/colors';
+
+const isTall = Dimensions.get('window').height > 1020;
+
+/** The two columns of the filter sheet, which its placeholder keeps to. */
+export const filterLayout = StyleSheet.create({
+  body: { flex: 1, flexDirection: 'row' },
+  groups: { flexGrow: 0, flexBasis: '44%', backgroundColor: '#F7F7F7' },
+  group: {
+    height: isTall ? 100 : 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    borderLeftWidth: 4,
+    borderLeftColor: colors.primaryColor,
+  },
+  openGroup: { backgroundColor: colors.lightGreen },
+  options: { flex: 1 },
+  option: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+  },
+});

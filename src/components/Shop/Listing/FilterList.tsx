@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  title?: string;
+  /** How many there are of what the listing holds; unknown while it loads. */
+  count?: number;
+  noun: 'resultado' | 'produto';
+  /** Between the title and the count. */
+  children?: ReactNode;
+}
+
+/** The head of a listing. */
+export const FilterList = ({ title, count, noun, children }: Props) => (
+  <View style={styles.head}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+    {children}
+    {count !== undefined && (
+      <Text style={styles.count}>
+        <Text family={fonts.bold}>{count}</Text>
+        {` ${noun}${count > 1 ? 's' : ''}`}
+      </Text>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  head: { gap: 4, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: colors.white },
+  title: { color: colors.secondaryColor, fontFamily: fonts.heading, fontSize: 20 },
+  count: { color: colors.blackGray, fontSize: 16 },
+});

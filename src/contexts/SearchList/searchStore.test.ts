@@ -1,0 +1,111 @@
+import { createSearchStore, type SearchStore } from './searchStore';
+import { calls, clearCalls } from '@/analytics/vendors/calls';
+
+let search: ReturnType<typeof createSearchStore>;
+const now = () => search.getState();
+const ids = () => now().foundResults.map(({ productId }) => productId);
+const first = (more: Partial<Parameters<SearchStore['searchAutocompleteData']>[0]>) =>
+  now().searchAutocompleteData({ page: 1, isMore: false, ...more });
+
+/** The next page, waited for. */
+async function more() {
+  now().handleFetchMore();
+  while (now().isLoadingMore) await new Promise((resolve) => setTimeout(resolve, 10));
+}
+
+/** What the search was asked, in order; a request sent again after signing in counts once. */
+const asked = () => [
+  ...new Set(
+    sandbox.requests('product_search').map(({ route }) => route.split('product_search')[1]),
+  ),
+];
+
+beforeEach(() => {
+  clearCalls();
+  search = createSearchStore();
+});
+
+test('facets go into the path as chosen, and an order holds until it is changed', async () => {
+  now().setSearchText(' mouse ');
+  await first({ facets: { cor: ['preto', 'azul/claro'], conectividade: ['2 4'] } });
+  await first({ sortingValue: 'price:asc', facets: { cor: [] } });
+  await more();
+  await first({ sortingValue: '', query: 'água & sal' });
+  expect(asked()).toEqual([
+    '/cor/preto/cor/azul%2Fclaro/conectividade/2%204/?query=mouse&page=1&count=10',
+    '?query=mouse&page=1&count=10&sort=price:asc',
+    '?query=mouse&page=2&count=10&sort=price:asc',
+    '?query=%C3%A1gua%20%26%20sal&page=1&count=10',
+  ]);
+});
+
+test('a page that fails is asked for again; in the end every product was found once', async () => {
+  now().setSearchText('mouse');
+  await first({});
+  const { totalProductsSearch } = now();
+  sandbox.fault('page=2', { status: 500, times: 1 });
+  await more();
+  expect(now()).toMatchObject({ hasFailed: true, noMoreData: false, totalProductsSearch });
+  expect(ids()).toHaveLength(10);
+
+  while (!now().noMoreData) await more();
+  expect(ids()).toHaveLength(totalProductsSearch);
+  expect(new Set(ids()).size).toBe(totalProductsSearch);
+  const pages = asked().length;
+  await more();
+  expect(asked()).toHaveLength(pages);
+});
+
+test('the products always belong to the text, the order and the filters in force', async () => {
+  now().searchFor({ term: 'mouse' });
+  await first({ sortingValue: 'price:asc', facets: { cor: ['preto'] } });
+  const shown = ids();
+  const { sorting, facets } = now();
+
+  // Another order that fails leaves all as it was, so that the next page still goes on from here.
+  sandbox.fault('yourviews', { status: 500, times: 1 });
+  await first({ sortingValue: 'price:desc' });
+  expect(now()).toMatchObject({ sorting, facets, hasFailed: true, isLoading: false });
+  expect(ids()).toEqual(shown);
+
+  // Another text that fails has no products, and nothing of the former search.
+  sandbox.fault('product_search', { status: 500, times: 1 });
+  now().searchFor({ term: 'teclado' });
+  while (now().isLoading) await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(now()).toMatchObject({ foundResults: [], sorting: '', facets: {}, hasFailed: true });
+});
+
+test('a further page that comes after a new order is dropped', async () => {
+  now().setSearchText('mouse');
+  await first({});
+  sandbox.fault('page=2', { delay: 300, times: 1 });
+  const late = more();
+  await first({ sortingValue: 'price:asc' });
+  const shown = ids();
+  await late;
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(ids()).toEqual(shown);
+  expect(now()).toMatchObject({ page: 1, isLoadingMore: false });
+});
+
+test('blanks find nothing and ask nobody; unknown words find nothing', async () => {
+  now().setSearchText('   ');
+  await first({});
+  expect(now()).toMatchObject({ noMoreData: true, isLoading: false, totalProductsSearch: 0 });
+  expect([asked(), calls()]).toEqual([[], []]);
+
+  await first({ query: 'mouse' });
+  await first({ query: 'xyzw' });
+  expect(now()).toMatchObject({ foundResults: [], noMoreData: true, totalProductsSearch: 0 });
+});
+
+test('suggestions are terms, each once; without an answer there are none', async () => {
+  const searches = [null, { term: ' Mouse ' }, {}, { term: 'mouse' }, { term: '  ' }, { term: 24 }];
+  sandbox.fault('search_suggestions', { status: 200, body: { searches }, times: 1 });
+  await now().fetchAutocompleteSuggestions({ page: 1, isMore: false });
+  expect(now().inputSuggestions).toEqual([{ term: 'Mouse' }, { term: '24' }]);
+
+  sandbox.fault('search_suggestions', { status: 500 });
+  await now().fetchAutocompleteSuggestions({ page: 1, isMore: false });
+  expect(now()).toMatchObject({ inputSuggestions: [], isLoading: false });
+});
