@@ -1,7 +1,10 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { type Customer, customers } from '../sandbox/data/customers.ts';
+import { CALLBACK, type Callback } from '../src/analytics/vendors/marketingAutomation.ts';
 import { expect, test } from './shopper.ts';
+
+declare const vendorCalls: (name: string) => [[string, string, string, Callback]];
 
 const FAILURE_RED = 'rgb(220, 53, 69)';
 
@@ -54,12 +57,12 @@ test('an add that fails says so in red and never claims success', async ({ page,
   await expect(page.getByText(/com sucesso/)).toHaveCount(0);
 });
 
-test('buttons that add run once while they run', async ({ page, shop }) => {
+test('a second press while the first still adds is one more piece', async ({ page, shop }) => {
   await page.goto('/produto/101000');
   shop.fault('POST /proxy/api/checkout/pub/orderForm', { delay: 400 });
   const button = page.getByRole('button', { name: 'Adicionar ao carrinho' }).first();
   await button.dblclick();
-  await expect(page.getByText('Produto adicionado ao carrinho com sucesso!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Carrinho, 2 itens' })).toBeVisible();
   expect(adds(shop)).toEqual([['1010001']]);
 });
 
@@ -72,13 +75,16 @@ test('another product on the same screen is wholly the new one', async ({ page, 
   await expect.poll(() => shop.requests('productIds=101000').length).toBeGreaterThan(0);
   const screen = page.getByRole('button', { name: 'Voltar' });
   await screen.evaluate((element) => element.setAttribute('data-screen', 'former'));
-  await page.evaluate(() => {
-    history.pushState(null, '', '/produto/701000');
-    dispatchEvent(new PopStateEvent('popstate'));
-  });
+  // A message of the marketing service is tapped.
+  await page.evaluate((type) => {
+    const [[, , , tell]] = vendorCalls('marketingAutomation.init');
+    tell(type, { data: { productId: '701000' } });
+  }, CALLBACK.inAppButtonClick);
   await expect(title(page)).toContainText('Mouse Gamer');
   await expect(screen).toHaveAttribute('data-screen', 'former');
   await press(page, 'Favoritar');
+  const wished = await page.evaluate(() => localStorage['@norvZuvido:wishlist']);
+  expect(JSON.parse(wished)).toMatchObject([{ data: { id: '701000' } }]);
   await page.waitForTimeout(2000);
 
   await expect(title(page)).toContainText('Mouse Gamer');
@@ -101,7 +107,11 @@ const gates: [name: string, who: Customer, notice: string, close: string][] = [
 for (const [name, { email }, notice, close] of gates) {
   test(`${name} is told why he can't buy, and no request leaves`, async ({ page, shop }) => {
     const token = shop.state.sessions.start(email);
-    await page.addInitScript((text) => sessionStorage.setItem('@norvZuvido:token', text), token);
+    await page.addInitScript((text) => {
+      sessionStorage.setItem('@norvZuvido:token', text);
+      // The home tells a company once, by itself.
+      localStorage.setItem('seenCorporateModal', 'true');
+    }, token);
     await page.goto('/produto/101000');
     const closeNotice = async () => {
       await expect(page.getByText(notice)).toBeVisible();

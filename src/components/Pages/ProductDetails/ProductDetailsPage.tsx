@@ -1,0 +1,102 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { FloatingPrice } from './parts/FloatingPrice';
+import { ProductContainer } from './parts/ProductContainer';
+import { ProductDetailsSkeleton } from './parts/ProductDetailsSkeleton';
+import { ProductNotLoaded } from './parts/ProductNotLoaded';
+import { SmartRecommender } from './parts/SmartRecommender';
+import { useBackTarget } from './useBackTarget';
+import { usePriceBar } from './usePriceBar';
+import { useProductDetails } from './useProductDetails';
+import { EVENT_VIEW_CATEGORY, trackEvent } from '@/analytics/attributionBridge';
+import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { PostLoginBiometricPrompt } from '@/components/Shop/PostLoginBiometricPrompt';
+import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
+import { NATIVE_DRIVER } from '@/platform/nativeDriver';
+import type { ScreenProps } from '@/routes/params';
+
+export function ProductDetailsPage({ route, navigation }: ScreenProps<'ProductDetailsPage'>) {
+  const { productId, back, item, justLoggedIn } = route.params;
+  useSmartlookTracking('ProductDetailsPage');
+  useBackTarget(navigation, back);
+
+  const { id: categoryId, name: category } = item ?? {};
+  useEffect(() => {
+    trackEvent(EVENT_VIEW_CATEGORY, category ? { name: category } : {});
+  }, [categoryId, category]);
+
+  // Another product is another page: nothing of the former may stay, or be bought, on it.
+  return (
+    <>
+      <PostLoginBiometricPrompt navigation={navigation} justLoggedIn={justLoggedIn} />
+      <Product key={String(productId)} productId={String(productId)} />
+    </>
+  );
+}
+
+function Product({ productId }: { productId: string }) {
+  const { product, wasKnown, retry, ...details } = useProductDetails(productId);
+  const bar = usePriceBar();
+  const [isScrolled, setIsScrolled] = useState(false);
+  if (!product) return <ProductDetailsSkeleton />;
+  if (!product.productId) return <ProductNotLoaded onRetry={retry} />;
+  return (
+    <FadeIn isInstant={wasKnown}>
+      <KeyboardAwareScrollView
+        bottomOffset={50}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => {
+          bar.onScroll(nativeEvent.contentOffset.y);
+          setIsScrolled(true);
+        }}
+        contentContainerStyle={{ paddingBottom: bar.isVisible ? bar.height : 0 }}
+      >
+        <ProductContainer product={product} setSectionY={bar.setSectionY} {...details} />
+        {isScrolled && <SmartRecommender productId={productId} />}
+      </KeyboardAwareScrollView>
+      {bar.isDrawn && (
+        <Animated.View
+          style={[
+            styles.bar,
+            {
+              opacity: bar.presence,
+              pointerEvents: bar.isVisible ? 'auto' : 'none',
+              transform: [
+                {
+                  translateY: bar.presence.interpolate({
+                    inputRange: [0, 1],
+                    outputRange: [100, 0],
+                  }),
+                },
+              ],
+            },
+          ]}
+        >
+          <FloatingPrice
+            product={product}
+            isKitLook={details.isKitLook}
+            onLayout={({ nativeEvent }) => bar.setHeight(nativeEvent.layout.height)}
+          />
+        </Animated.View>
+      )}
+    </FadeIn>
+  );
+}
+
+/** A product that had to be waited for comes gently. */
+function FadeIn({ isInstant, children }: { isInstant: boolean; children: ReactNode }) {
+  const [opacity] = useState(() => new Animated.Value(isInstant ? 1 : 0));
+  useEffect(() => {
+    if (isInstant) return;
+    Animated.timing(opacity, { toValue: 1, duration: 400, useNativeDriver: NATIVE_DRIVER }).start();
+  }, [isInstant, opacity]);
+  return <Animated.View style={[styles.page, { opacity }]}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  // The price bar comes from below the edge.
+  page: { flex: 1, overflow: 'hidden' },
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 1 },
+});

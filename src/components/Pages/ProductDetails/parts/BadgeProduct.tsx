@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Shared/Text';
+import type { CollectionHighlight } from '@/services/highlights';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+/** The badge of a campaign over the product's pictures; a double one has a second line. */
+export function BadgeProduct({ highlight }: { highlight: CollectionHighlight }) {
+  return (
+    <View style={styles.holder}>
+      <Badge text={highlight.firstBadgeText} color={highlight.firstBadgeColor} />
+      {highlight.badgeType === 'duplo' && (
+        <Badge text={highlight.secondBadgeText} color={highlight.secondBadgeColor} isSecond />
+      )}
+    </View>
+  );
+}
+
+interface BadgeProps {
+  text?: string;
+  color?: string;
+  isSecond?: boolean;
+}
+
+const Badge = ({ text, color, isSecond = false }: BadgeProps) => (
+  <View style={[styles.badge, isSecond && styles.second, { backgroundColor: color }]}>
+    <Text size={14} family={fonts.bold} color={colors.white} style={styles.text}>
+      {text}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  holder: { position: 'absolute', top: 4, left: 10, zIndex: 1, alignItems: 'flex-start' },
+  badge: { paddingVertical: 4, paddingHorizontal: 8, borderRadius: 4 },
+  second: { marginTop: 2 },
+  text: { textTransform: 'uppercase' },
+});

@@ -1,0 +1,43 @@
+import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { cashbackPercent } from '../cashbackPercent';
+import type { KitSelectionHandle } from '../kitSelection';
+import { BuyButtons } from './BuyButtons';
+import { Cashback } from './Cashback';
+import { CouponCopy } from './CouponCopy';
+import { ProductPrice } from './ProductPrice';
+import { Stamps } from './Stamps';
+import type { CollectionHighlight } from '@/services/highlights';
+import type { CatalogProduct } from '@/services/products';
+import { useCouponStore } from '@/stores/useCouponStore';
+
+interface Props {
+  product: CatalogProduct;
+  highlights: readonly CollectionHighlight[];
+  isKitLook: boolean;
+  kitSelection: RefObject<KitSelectionHandle>;
+}
+
+/** What the product costs, what lowers that, and the way to buy it. */
+export function BuyBox({ product, highlights, isKitLook, kitSelection }: Props) {
+  const { findFirstActiveByCollectionIds } = useCouponStore();
+  const { productClusters = {} } = product;
+  const coupon = findFirstActiveByCollectionIds(Object.keys(productClusters).map(Number));
+  const cashback = cashbackPercent(productClusters);
+  return (
+    <View style={styles.box}>
+      <Stamps highlight={highlights} />
+      <ProductPrice product={product} />
+      {coupon && <CouponCopy couponName={coupon.name ?? ''} />}
+      <View style={styles.buttons}>
+        <BuyButtons product={product} isKitLook={isKitLook} kitSelection={kitSelection} />
+      </View>
+      {cashback > 0 && <Cashback percent={cashback} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { marginTop: 24, paddingHorizontal: 20 },
+  buttons: { marginTop: 24 },
+});

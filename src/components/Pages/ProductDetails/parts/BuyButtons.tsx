@@ -1,0 +1,71 @@
+import { useNavigation } from '@react-navigation/native';
+import type { RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { KitSelectionHandle } from '../kitSelection';
+import { useAddToCart } from '../useAddToCart';
+import { usePurchaseGate } from '../usePurchaseGate';
+import { Loader } from '@/components/Shared/Loader';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { navigateToCart } from '@/routes/backTarget';
+import type { AppNavigation } from '@/routes/params';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { PURCHASE_BLOCKED_LABEL } from '@/utils/purchaseBlocked';
+
+interface Props {
+  product: CatalogProduct;
+  isKitLook: boolean;
+  /** What the shopper ticked in the kit goes into the cart too. */
+  kitSelection: RefObject<KitSelectionHandle>;
+}
+
+export function BuyButtons({ product, isKitLook, kitSelection }: Props) {
+  const navigation = useNavigation<AppNavigation>();
+  const gate = usePurchaseGate();
+  const purchase = useAddToCart(kitSelection);
+  const addition = useAddToCart(kitSelection);
+
+  const buy = async () => {
+    if (!gate.pass()) return;
+    await purchase.addToCart(product);
+    navigateToCart(navigation, { isKitLook });
+  };
+
+  const shared = {
+    borderRadius: 6,
+    uppercase: false,
+    fontFamily: fonts.bold,
+    margin: '0',
+    looksDisabled: gate.isPurchaseRestricted,
+  };
+  return (
+    <View style={styles.buttons}>
+      <NorvButton {...shared} {...named('Comprar', purchase.isAdding)} onPress={buy}>
+        {purchase.isAdding ? (
+          <Loader size="small" color={colors.white} />
+        ) : gate.isUnderage ? (
+          PURCHASE_BLOCKED_LABEL
+        ) : (
+          'Comprar'
+        )}
+      </NorvButton>
+      <NorvButton
+        {...shared}
+        isPrimary={false}
+        textColor={colors.feedback.successIcon}
+        {...named('Adicionar ao carrinho', addition.isAdding)}
+        onPress={() => gate.pass() && addition.addToCart(product)}
+      >
+        {addition.isAdding ? <Loader size="small" /> : 'Adicionar ao carrinho'}
+      </NorvButton>
+      {gate.notices}
+    </View>
+  );
+}
+
+/** While an add runs a spinner stands in the caption's place, and the button can still be pressed. */
+const named = (label: string, isAdding: boolean) =>
+  isAdding ? { accessibilityLabel: label, 'aria-busy': true } : {};
+
+const styles = StyleSheet.create({ buttons: { gap: 12 } });

@@ -1,0 +1,166 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import {
+  ActivityIndicator,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { useAddToCart } from '../useAddToCart';
+import { useProductPrice } from '../useProductPrice';
+import { usePurchaseGate } from '../usePurchaseGate';
+import { getBlockedButtonMetrics } from './blockedButtonMetrics';
+import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { navigateToCart } from '@/routes/backTarget';
+import type { AppNavigation } from '@/routes/params';
+import { type CatalogProduct, offerOf } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { convertPriceForReal } from '@/utils/prices';
+import { PURCHASE_BLOCKED_FLOATING_LABEL } from '@/utils/purchaseBlocked';
+
+interface Props {
+  product: CatalogProduct;
+  isKitLook: boolean;
+  onLayout?: ViewProps['onLayout'];
+}
+
+/** The price and the way to buy at the foot of the page. Here the product is bought alone. */
+export function FloatingPrice(props: Props) {
+  return offerOf(props.product).IsAvailable ? <Bar {...props} /> : null;
+}
+
+function Bar({ product, isKitLook, onLayout }: Props) {
+  const navigation = useNavigation<AppNavigation>();
+  const { cartItems } = useCartProducts();
+  const gate = usePurchaseGate();
+  const purchase = useAddToCart();
+  const addition = useAddToCart();
+  const { price, pixPercent } = useProductPrice(product);
+  const isInCart = cartItems?.items?.some(({ productId }) => productId === product.productId);
+
+  const buy = async () => {
+    if (!gate.pass()) return;
+    await purchase.addToCart(product);
+    navigateToCart(navigation, { isKitLook });
+  };
+
+  return (
+    <View onLayout={onLayout} style={styles.bar}>
+      <View style={styles.price}>
+        <Text adjustsFontSizeToFit minimumFontScale={0.65} numberOfLines={1} style={styles.amount}>
+          {convertPriceForReal(price)}
+        </Text>
+        {pixPercent > 0 && (
+          <Text numberOfLines={2} size={12} color={colors.subtitle}>
+            com {pixPercent}% de desconto no PIX
+          </Text>
+        )}
+      </View>
+      <BarButton
+        label="Comprar"
+        isBusy={purchase.isAdding}
+        onPress={buy}
+        style={[styles.buy, gate.isPurchaseRestricted && styles.restricted]}
+      >
+        {gate.isUnderage ? <BlockedLabel /> : <Text style={styles.buyLabel}>Comprar</Text>}
+      </BarButton>
+      <BarButton
+        label="Adicionar ao carrinho"
+        isBusy={addition.isAdding}
+        spinner={colors.primaryColor}
+        onPress={() => gate.pass() && addition.addToCart(product)}
+        style={[styles.cart, gate.isPurchaseRestricted && styles.restricted]}
+      >
+        <Icon
+          set="community"
+          name={isInCart ? 'cart' : 'cart-plus'}
+          color={gate.isPurchaseRestricted ? colors.white : colors.darkGreen}
+        />
+      </BarButton>
+      {gate.notices}
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  label: string;
+  isBusy: boolean;
+  spinner?: string;
+  onPress(): void;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+const BarButton = ({ label, isBusy, spinner, onPress, style, children }: BarButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    aria-busy={isBusy}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
+  >
+    {isBusy ? <ActivityIndicator color={spinner ?? colors.white} /> : children}
+  </Pressable>
+);
+
+/** Two short lines, fitted to a button that may not grow. */
+function BlockedLabel() {
+  const { width } = useWindowDimensions();
+  const { fontSize, lineHeight, ...box } = getBlockedButtonMetrics(width);
+  return (
+    <View style={[styles.blocked, box]}>
+      {PURCHASE_BLOCKED_FLOATING_LABEL.split('\n').map((line) => (
+        <Text
+          key={line}
+          adjustsFontSizeToFit
+          minimumFontScale={0.7}
+          allowFontScaling={false}
+          numberOfLines={1}
+          style={[styles.blockedLine, { fontSize, lineHeight }]}
+        >
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    backgroundColor: colors.white,
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.15)',
+  },
+  price: { flex: 1 },
+  amount: { color: colors.feedback.successIcon, fontFamily: fonts.bold, fontSize: 22 },
+  button: {
+    minWidth: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 6,
+  },
+  pressed: { opacity: 0.7 },
+  buy: { minWidth: 99, backgroundColor: colors.primaryColor },
+  buyLabel: { color: colors.white, fontFamily: fonts.bold, fontSize: 16 },
+  cart: { borderWidth: 1, borderColor: colors.primaryColor },
+  restricted: { borderColor: colors.grayText, backgroundColor: colors.grayText },
+  blocked: { alignItems: 'center', justifyContent: 'center' },
+  blockedLine: {
+    color: colors.white,
+    fontFamily: fonts.semibold,
+    textAlign: 'center',
+    includeFontPadding: false,
+  },
+});

@@ -1,0 +1,60 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CheckBox } from '@/components/Shared/CheckBox';
+import { Picture } from '@/components/Shared/Picture';
+import { Text } from '@/components/Shared/Text';
+import type { AppNavigation } from '@/routes/params';
+import type { KitLookItem } from '@/services/kits';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { convertPriceForReal } from '@/utils/prices';
+
+interface Props {
+  item: KitLookItem;
+  /** Its place in the kit. */
+  at: number;
+  isTicked: boolean;
+  onToggle(at: number): void;
+}
+
+/** Its box and picture tick it, its name opens its own page. */
+export const KitItemRow = memo(function KitItemRow({ item, at, isTicked, onToggle }: Props) {
+  const navigation = useNavigation<AppNavigation>();
+  const { productId, name, images, listPrice, priceWithDiscount } = item;
+  return (
+    <View style={styles.row}>
+      <CheckBox value={isTicked} accessibilityLabel={name} onChange={() => onToggle(at)} />
+      <Pressable aria-hidden focusable={false} onPress={() => onToggle(at)}>
+        <Picture uri={images?.[0]?.imageUrl} width={87} height={87} />
+      </Pressable>
+      <Pressable
+        accessibilityRole="link"
+        onPress={() => navigation.push('ProductDetailsPage', { productId })}
+        style={({ pressed }) => [styles.text, pressed && styles.pressed]}
+      >
+        <Text numberOfLines={3}>{name}</Text>
+        <Text color={colors.subtitle}>
+          DE: <Text style={styles.struck}>{convertPriceForReal(listPrice)}</Text>
+        </Text>
+        <Text family={fonts.bold} color={colors.subtitle}>
+          POR: {convertPriceForReal(priceWithDiscount)}
+        </Text>
+      </Pressable>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderColor: colors.grayLightBorder,
+  },
+  text: { flex: 1, gap: 4 },
+  pressed: { opacity: 0.7 },
+  struck: { color: colors.blackGray, textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,123 @@
+import { memo, type RefObject, useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { KitSelectionHandle } from '../kitSelection';
+import { BuyButtons } from './BuyButtons';
+import { KitItemRow } from './KitItemRow';
+import { Picture } from '@/components/Shared/Picture';
+import { Text } from '@/components/Shared/Text';
+import type { KitLookItem } from '@/services/kits';
+import { type CatalogProduct, offerOf } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { convertPriceForReal } from '@/utils/prices';
+
+interface Props {
+  productInfo: CatalogProduct;
+  kitLookData: readonly KitLookItem[];
+  selectionRef: RefObject<KitSelectionHandle>;
+}
+
+const sum = (items: readonly KitLookItem[], field: 'priceWithDiscount' | 'valueSaved') =>
+  items.reduce((total, item) => total + (Number(item[field]) || 0), 0);
+
+const NONE: readonly number[] = [];
+
+/** The product and what costs less together with it, to be ticked and bought at once. */
+export const KitLook = memo(function KitLook({ productInfo, kitLookData, selectionRef }: Props) {
+  // The places of the ticked items. Another kit begins without any.
+  const [ticks, setTicks] = useState({ kit: kitLookData, places: NONE });
+  const places = ticks.kit === kitLookData ? ticks.places : NONE;
+  const ticked = kitLookData.filter((_, at) => places.includes(at));
+
+  const toggle = useCallback(
+    (at: number) =>
+      setTicks(({ kit, places: all }) => {
+        const before = kit === kitLookData ? all : NONE;
+        const isTicked = before.includes(at);
+        return {
+          kit: kitLookData,
+          places: isTicked ? before.filter((place) => place !== at) : [...before, at],
+        };
+      }),
+    [kitLookData],
+  );
+
+  useEffect(() => {
+    selectionRef.current = {
+      getSelectedItems: () => ticked,
+      reset: () => setTicks({ kit: kitLookData, places: NONE }),
+    };
+  });
+
+  const { Price = 0, ListPrice = 0 } = offerOf(productInfo);
+  const [sku] = productInfo.items ?? [];
+  const total = Price + sum(ticked, 'priceWithDiscount');
+  return (
+    <View style={styles.card}>
+      <View style={styles.mainRow}>
+        <Picture uri={sku?.images?.[0]?.imageUrl} width={95} height={95} />
+        <View style={styles.mainText}>
+          <Text>
+            <Text family={fonts.semibold}>Este item: </Text>
+            {sku?.name}
+          </Text>
+          <Text color={colors.subtitle}>
+            DE:{' '}
+            {ListPrice !== Price && (
+              <Text style={styles.struck}>{convertPriceForReal(ListPrice)}</Text>
+            )}
+          </Text>
+          <Text family={fonts.bold} color={colors.subtitle}>
+            POR: {convertPriceForReal(Price)}
+          </Text>
+        </View>
+      </View>
+      {kitLookData.map((item, at) => (
+        <KitItemRow
+          key={item.productId ?? item.id ?? at}
+          item={item}
+          at={at}
+          isTicked={places.includes(at)}
+          onToggle={toggle}
+        />
+      ))}
+      <Text style={styles.total}>
+        {'Preço total: '}
+        <Text family={fonts.bold} size={17}>
+          {total ? convertPriceForReal(total) : ' R$ 0,00'}
+        </Text>
+      </Text>
+      <Text style={styles.saving}>
+        Comprando junto você economiza{' '}
+        <Text family={fonts.bold}>{convertPriceForReal(sum(kitLookData, 'valueSaved'))}</Text>
+      </Text>
+      <BuyButtons isKitLook product={productInfo} kitSelection={selectionRef} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    padding: 16,
+    borderRadius: 8,
+    backgroundColor: colors.white,
+    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.12)',
+  },
+  mainRow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingBottom: 12,
+    borderBottomWidth: 1,
+    borderColor: colors.grayLightBorder,
+  },
+  mainText: { flex: 1, gap: 4 },
+  struck: { color: colors.blackGray, textDecorationLine: 'line-through' },
+  total: { marginTop: 16, textAlign: 'center' },
+  saving: {
+    marginTop: 8,
+    marginBottom: 16,
+    color: colors.feedback.successIcon,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,138 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { useState } from 'react';
+import { useForm } from 'react-hook-form';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Dialog } from '@/components/Shared/Dialog';
+import { Icon } from '@/components/Shared/Icon';
+import { InputForm } from '@/components/Shared/InputForm';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { useLoginSession } from '@/contexts/Login/loginSession';
+import { notifications } from '@/platform/notifications';
+import { notifyMe } from '@/services/notifyMe';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { object, string } from '@/utils/schema';
+
+interface Props {
+  /** The SKU's. */
+  productId: string;
+  isOpen: boolean;
+  setIsOpen(isOpen: boolean): void;
+}
+
+const schema = object({
+  name: string()
+    .required('O Nome é obrigatório.')
+    .min(2, 'O Nome deve ter mais de 2 caracteres')
+    .max(20, 'O Nome deve ter menos de 20 caracteres'),
+  email: string()
+    .required('O E-mail é obrigatório.')
+    .min(5, 'O E-mail deve ter mais de 5 caracteres')
+    .max(40, 'O E-mail deve ter menos de 40 caracteres')
+    .email('O E-mail deve ser válido'),
+});
+
+type Outcome = Awaited<ReturnType<typeof notifyMe>> | 'failed';
+
+const plain = { autoCorrect: false, autoCapitalize: 'none' } as const;
+
+/** Takes the name and e-mail of whoever wants to be told when the product is back. */
+export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props) {
+  const customer = useLoginSession(({ userData }) => userData) || undefined;
+  const [outcome, setOutcome] = useState<Outcome>();
+  const { control, formState, handleSubmit, reset } = useForm({
+    resolver: yupResolver(schema),
+    mode: 'onChange',
+    values: { name: customer?.firstName ?? '', email: customer?.email ?? '' },
+  });
+  const { errors, isValid, isSubmitting } = formState;
+
+  const send = handleSubmit(async (values) => {
+    setOutcome(undefined);
+    try {
+      const fcm = await notifications.token();
+      setOutcome(await notifyMe(productId, { ...values, fcm }));
+    } catch {
+      setOutcome('failed');
+    }
+  });
+
+  const goBack = () => {
+    reset();
+    setOutcome(undefined);
+  };
+  const close = () => setIsOpen(false);
+  return (
+    <Dialog visible={isOpen} label="Avise-me" onBack={close} style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Fechar"
+        onPress={close}
+        style={styles.close}
+      >
+        <Icon set="community" name="close" size={33} color={colors.primaryColor} />
+      </Pressable>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {outcome === 'registered' ? (
+          <View style={styles.done}>
+            <Text size={20} color={colors.feedback.successIcon} style={styles.message}>
+              E-mail cadastrado com sucesso!
+            </Text>
+            <NorvButton looksDisabled uppercase={false} onPress={goBack}>
+              Voltar
+            </NorvButton>
+          </View>
+        ) : (
+          <>
+            <Text accessibilityRole="header" family={fonts.bold} size={20}>
+              OLÁ!
+            </Text>
+            <Text style={styles.invitation}>
+              Por favor, deixe as informações a seguir, que avisaremos assim que o produto chegar!
+            </Text>
+            {outcome === 'failed' && (
+              <Text color={colors.feedback.errorText} style={styles.message}>
+                Ocorreu algum erro na requisição, tente novamente.
+              </Text>
+            )}
+            {outcome === 'already registered' && (
+              <Text color={colors.infoColor} style={styles.message}>
+                Cadastro já realizado!
+              </Text>
+            )}
+            <InputForm
+              {...plain}
+              control={control}
+              name="name"
+              label="Nome"
+              maxLength={20}
+              error={errors.name?.message}
+            />
+            <InputForm
+              {...plain}
+              control={control}
+              name="email"
+              label="E-mail"
+              keyboardType="email-address"
+              maxLength={40}
+              error={errors.email?.message}
+            />
+            <NorvButton margin="0" disabled={!isValid} isBusy={isSubmitting} onPress={send}>
+              AVISE-ME
+            </NorvButton>
+          </>
+        )}
+      </ScrollView>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '90%' },
+  close: { alignSelf: 'flex-end', padding: 12 },
+  content: { paddingHorizontal: 24, paddingBottom: 24 },
+  invitation: { marginTop: 8, marginBottom: 16 },
+  message: { marginBottom: 12, textAlign: 'center' },
+  done: { paddingVertical: 40 },
+});

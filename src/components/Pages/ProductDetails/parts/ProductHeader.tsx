@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { isCopilotPc } from '../isCopilotPc';
+import { productTitle } from '../productTitle';
+import type { RatingStars } from '../useRatingStars';
+import { ReviewStars } from '@/components/Shared/ReviewStars';
+import { Text } from '@/components/Shared/Text';
+import { HeaderShareIcon } from '@/components/Shop/Header/HeaderShareIcon';
+import { NewWishButton } from '@/components/Shop/NewWishButton';
+import type { CollectionHighlight } from '@/services/highlights';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+
+interface Props extends RatingStars {
+  product: CatalogProduct;
+  highlightsCollection?: readonly CollectionHighlight[];
+}
+
+export function ProductHeader({ product, rating, totalRatings, highlightsCollection }: Props) {
+  const { title, model } = productTitle(product);
+  return (
+    <View style={styles.header}>
+      <View style={styles.titleRow}>
+        <Text accessibilityRole="header" numberOfLines={5} style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.actions}>
+          <HeaderShareIcon size={32} color={colors.primaryColor} margin={0} />
+          <NewWishButton product={product} size={32} />
+        </View>
+      </View>
+      {isCopilotPc(product, highlightsCollection) && (
+        <Text size={20} color={colors.copilotBlue}>
+          Copilot+ PC
+        </Text>
+      )}
+      <View style={styles.modelRow}>
+        <Text color={colors.blackGray} style={styles.model}>
+          Modelo: {model}
+        </Text>
+        {totalRatings > 0 && (
+          <ReviewStars Rating={rating}>
+            <Text
+              size={fontSizes.reviewStarsText}
+              family={fonts.semibold}
+              color={colors.blackGray}
+              style={styles.total}
+            >
+              {totalRatings}
+            </Text>
+          </ReviewStars>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 8, padding: 16, backgroundColor: colors.white },
+  titleRow: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 24, lineHeight: 29 },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  modelRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  model: { flexShrink: 1 },
+  total: { marginLeft: 4 },
+});

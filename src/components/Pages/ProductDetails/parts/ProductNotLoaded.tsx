@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { scaled } from '@/theme/fontSizes';
+
+/** In place of a product whose record the back end failed to give. */
+export const ProductNotLoaded = ({ onRetry }: { onRetry(): void }) => (
+  <View style={styles.page}>
+    <Text size={scaled(16)} color={colors.subtitle} style={styles.text}>
+      Produto <Text family={fonts.bold}>indisponível</Text> no momento
+    </Text>
+    <NorvButton uppercase={false} borderRadius={6} onPress={onRetry}>
+      Tentar novamente
+    </NorvButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: colors.white },
+  text: { textAlign: 'center' },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import { hasPix, useProductPrice } from '../useProductPrice';
+import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import { convertPriceForReal } from '@/utils/prices';
+
+/** What the product costs, in every way that it may be paid. */
+export function ProductPrice({ product }: { product: CatalogProduct }) {
+  const { listPrice, price, saving, pixPercent, cardPrice, installments } =
+    useProductPrice(product);
+  return (
+    <View style={styles.block}>
+      {listPrice && (
+        <Text aria-label={`De ${convertPriceForReal(listPrice)}`} style={styles.listPrice}>
+          {convertPriceForReal(listPrice)}
+        </Text>
+      )}
+      <View style={styles.card}>
+        <Icon set="feather" name="credit-card" size={18} color={colors.subtitle} />
+        <Text color={colors.subtitle} size={14} style={styles.cardText}>
+          <Text family={fonts.bold}>{convertPriceForReal(cardPrice)}</Text>
+          {installments && (
+            <>
+              {` ou ${installments.count}x de `}
+              <Text family={fonts.bold}>{convertPriceForReal(installments.value)}</Text>
+              {' sem juros'}
+            </>
+          )}
+        </Text>
+      </View>
+      <View style={styles.value}>
+        <Text family={fonts.bold} size={fontSizes.priceProduct} color={colors.feedback.successIcon}>
+          {convertPriceForReal(price)}
+        </Text>
+        <View style={styles.saving}>
+          <Text family={fonts.semibold} size={fontSizes.smallText} color={colors.black}>
+            Economize {convertPriceForReal(saving)}
+          </Text>
+        </View>
+      </View>
+      {hasPix(product) && (
+        <Text color={colors.subtitle}>
+          Com {pixPercent}% de desconto no PIX ou à vista no cartão de crédito
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 6 },
+  listPrice: { color: colors.blackGray, textDecorationLine: 'line-through' },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  cardText: { flexShrink: 1 },
+  value: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  saving: {
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 4,
+    backgroundColor: colors.lightGreen,
+  },
+});

@@ -1,0 +1,115 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo, type RefObject } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { KitSelectionHandle } from '../kitSelection';
+import type { RatingStars } from '../useRatingStars';
+import { KitLook } from './KitLook';
+import { Icon } from '@/components/Shared/Icon';
+import { ReviewStars } from '@/components/Shared/ReviewStars';
+import { Text } from '@/components/Shared/Text';
+import type { AppNavigation } from '@/routes/params';
+import type { KitLookItem } from '@/services/kits';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+
+interface Props extends RatingStars {
+  productInfo: CatalogProduct;
+  isKitLook: boolean;
+  kitLookData: readonly KitLookItem[];
+  kitSelectionRef: RefObject<KitSelectionHandle>;
+}
+
+/** What stands below the buy box: the way to the product's other pages, and its kit. */
+export const ProductResumeItems = memo(function ProductResumeItems(props: Props) {
+  const { productInfo, isKitLook, kitLookData, kitSelectionRef, rating, totalRatings } = props;
+  const navigation = useNavigation<AppNavigation>();
+  const params = { product: productInfo };
+  const { productId } = productInfo;
+  return (
+    <View style={styles.column}>
+      {'Ficha técnica' in productInfo && (
+        <LinkRow onPress={() => navigation.push('TechSheet', params)}>Ficha técnica</LinkRow>
+      )}
+      {'SOBRE O PRODUTO' in productInfo && (
+        <LinkRow onPress={() => navigation.push('ProductDetailedDescription', params)}>
+          Saiba mais sobre esse produto
+        </LinkRow>
+      )}
+      {isKitLook && (
+        <View style={styles.section}>
+          <Title>Personalize o seu Kit</Title>
+          <KitLook
+            productInfo={productInfo}
+            kitLookData={kitLookData}
+            selectionRef={kitSelectionRef}
+          />
+        </View>
+      )}
+      {totalRatings > 0 && (
+        <View style={[styles.section, styles.rating]}>
+          <Text family={fonts.bold} size={40}>
+            {rating.toLocaleString('pt-BR', { minimumFractionDigits: 1, maximumFractionDigits: 1 })}
+          </Text>
+          <View style={styles.stars}>
+            <ReviewStars Rating={rating} size={22} />
+            <Text color={colors.blackGray}>
+              {totalRatings} {totalRatings === 1 ? 'avaliação' : 'avaliações'}
+            </Text>
+          </View>
+        </View>
+      )}
+      <LinkRow onPress={() => navigation.navigate('ProductEvaluation', params)}>
+        Ver todas as avaliações
+      </LinkRow>
+      <LinkRow
+        onPress={() => navigation.navigate('ProductQuestionsShow', { ...params, productId })}
+      >
+        Ver todas as perguntas
+      </LinkRow>
+    </View>
+  );
+});
+
+const Title = ({ children }: { children: string }) => (
+  <Text accessibilityRole="header" size={fontSizes.priceHighlight} family={fonts.bold}>
+    {children}
+  </Text>
+);
+
+const LinkRow = ({ children, onPress }: { children: string; onPress(): void }) => (
+  <Pressable
+    accessibilityRole="link"
+    onPress={onPress}
+    style={({ pressed }) => [styles.link, pressed && styles.pressed]}
+  >
+    <Text size={fontSizes.subtitle} family={fonts.semibold} color={colors.feedback.successIcon}>
+      {children}
+    </Text>
+    <Icon set="feather" name="chevron-right" color={colors.primaryColor} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  column: { borderTopWidth: 1, borderColor: colors.grayLightBorder },
+  link: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+    borderBottomWidth: 1,
+    borderColor: colors.grayLightBorder,
+  },
+  pressed: { opacity: 0.7 },
+  section: {
+    gap: 16,
+    paddingHorizontal: 16,
+    paddingVertical: 24,
+    borderBottomWidth: 1,
+    borderColor: colors.grayLightBorder,
+  },
+  rating: { flexDirection: 'row', alignItems: 'center' },
+  stars: { gap: 4 },
+});

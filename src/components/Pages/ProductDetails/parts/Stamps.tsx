@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { AiMark } from './AiMark';
+import { Text } from '@/components/Shared/Text';
+import type { CollectionHighlight } from '@/services/highlights';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+const LONGEST = 40;
+
+export function stampText(text = ''): string {
+  const trimmed = text.trim();
+  return trimmed.length > LONGEST ? `${trimmed.slice(0, LONGEST - 1)}…` : trimmed;
+}
+
+/** What the product's collections promise: an AI computer, free delivery, the editors' own words. */
+export function Stamps({ highlight }: { highlight?: readonly CollectionHighlight[] }) {
+  if (!highlight) return null;
+  const freeShippingColor = highlight.find((each) => each.freeShippingColor)?.freeShippingColor;
+  return (
+    <View style={styles.row}>
+      {highlight.some(({ ia }) => ia) && <AiMark />}
+      {highlight.map(
+        ({ editable, editableText, editableColor }, at) =>
+          editable && <Stamp key={at} text={stampText(editableText)} color={editableColor} />,
+      )}
+      {highlight.some(({ freeShipping }) => freeShipping) && (
+        <Stamp text="Frete grátis" color={freeShippingColor || colors.greenBadgeColor} />
+      )}
+    </View>
+  );
+}
+
+function Stamp({ text, color }: { text: string; color?: string }) {
+  return (
+    <View style={[styles.stamp, { backgroundColor: color || '#6EA5F8' }]}>
+      <Text numberOfLines={1} size={14} family={fonts.bold} color={colors.white}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginBottom: 16 },
+  stamp: {
+    minWidth: 86,
+    maxWidth: '100%',
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 4,
+  },
+});

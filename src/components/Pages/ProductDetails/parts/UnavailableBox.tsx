@@ -1,0 +1,55 @@
+import { lazy, Suspense, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { scaled } from '@/theme/fontSizes';
+
+// Few shoppers meet it, and it brings the libraries for forms along.
+const ModalProductUnavailable = lazy(async () => ({
+  default: (await import('./ModalProductUnavailable')).ModalProductUnavailable,
+}));
+
+/** In place of price and buttons while the product can't be bought. */
+export function UnavailableBox({ skuId }: { skuId?: string }) {
+  const [isOpen, setIsOpen] = useState(false);
+  const [wasOpened, setWasOpened] = useState(false);
+  return (
+    <View style={styles.box}>
+      <Text size={scaled(16)} color={colors.subtitle} style={styles.text}>
+        Produto <Text family={fonts.bold}>indisponível</Text> no momento
+      </Text>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => {
+          setWasOpened(true);
+          setIsOpen(true);
+        }}
+        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      >
+        <Text size={20} family={fonts.semibold} color={colors.tango}>
+          AVISE-ME
+        </Text>
+      </Pressable>
+      {wasOpened && skuId && (
+        <Suspense>
+          <ModalProductUnavailable productId={skuId} isOpen={isOpen} setIsOpen={setIsOpen} />
+        </Suspense>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 20, marginTop: 26, paddingHorizontal: 20 },
+  text: { textAlign: 'center' },
+  button: {
+    height: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 40,
+    borderColor: colors.orange,
+  },
+  pressed: { opacity: 0.7 },
+});

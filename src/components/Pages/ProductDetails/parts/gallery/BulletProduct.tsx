@@ -1,0 +1,80 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { isCopilotPc } from '../../isCopilotPc';
+import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import type { CollectionHighlight } from '@/services/highlights';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  product: CatalogProduct;
+  highlightsCollection?: readonly CollectionHighlight[];
+  onClick(): void;
+}
+
+const COPILOT = [
+  'Os PCs Copilot+ são os PCs com Windows mais rápidos, inteligentes e seguros.',
+  'Aprimore sua versão atual, agora com IA.',
+] as const;
+const WINDOWS = [
+  'Windows está mais rápido, poderoso e seguro do que nunca.',
+  'Conheça o computador com o qual você pode conversar.',
+] as const;
+
+const isWindowsPc = (product: CatalogProduct): boolean =>
+  [product['Icone - Sistema Operacional']].flat().join().toLowerCase().includes('windows');
+
+/** What the system of a computer is good for; a touch shows the product's film. */
+export function BulletProduct({ product, highlightsCollection, onClick }: Props) {
+  const isCopilot = isCopilotPc(product, highlightsCollection);
+  if (!isCopilot && !isWindowsPc(product)) return null;
+  const [promise, invitation] = isCopilot ? COPILOT : WINDOWS;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onClick}
+      style={({ pressed }) => [styles.strip, pressed && styles.pressed]}
+    >
+      <View style={styles.disc}>
+        <Icon set="feather" name="play" size={14} color={colors.white} />
+      </View>
+      <View style={styles.lines}>
+        <Text size={12} family={fonts.semibold} style={styles.line}>
+          {promise}
+        </Text>
+        <View style={styles.rule} />
+        <Text size={12} style={styles.line}>
+          {invitation}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 16,
+    marginHorizontal: 16,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.greenLime,
+    backgroundColor: colors.lighterGreen,
+  },
+  pressed: { opacity: 0.7 },
+  disc: {
+    width: 30,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: colors.darkGreen,
+  },
+  lines: { flex: 1, gap: 6 },
+  line: { textAlign: 'center', color: colors.subtitle },
+  rule: { height: 1, backgroundColor: colors.lightGreen },
+});

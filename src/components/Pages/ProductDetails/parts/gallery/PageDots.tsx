@@ -1,0 +1,33 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { colors } from '@/theme/colors';
+
+interface Props {
+  count: number;
+  /** The page that is nearest. */
+  current: number;
+  onPress(page: number): void;
+}
+
+/** Tells by sight how many pages there are, and turns to one; screen readers have the thumbnails. */
+export const PageDots = ({ count, current, onPress }: Props) => (
+  <View aria-hidden style={styles.dots}>
+    {Array.from({ length: count }, (_, at) => (
+      <Pressable key={at} focusable={false} hitSlop={8} onPress={() => onPress(at)}>
+        <View style={[styles.dot, at === current && styles.current]} />
+      </Pressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  dots: {
+    height: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    marginTop: -10,
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.doveGray },
+  current: { width: 20, height: 10, borderRadius: 5, backgroundColor: colors.primaryColor },
+});

@@ -1,0 +1,14 @@
+import type { CatalogProduct } from '@/services/products';
+
+/** The SKU's name holds the product's, then its model: the page shows them apart. */
+export function productTitle(product: CatalogProduct): { title: string; model: string } {
+  const { name = '', complementName } = product.items?.[0] ?? {};
+  const productModel = [product.Modelo ?? ''].flat().join(' ');
+  if (!complementName || complementName === name) {
+    return { title: name, model: complementName || productModel };
+  }
+  const [title] = name.split(complementName);
+  return title
+    ? { title, model: complementName }
+    : { title: product.productName || name, model: productModel };
+}

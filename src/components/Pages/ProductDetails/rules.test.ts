@@ -1,0 +1,95 @@
+import { renderHook } from '@testing-library/react-native';
+import { cashbackPercent } from './cashbackPercent';
+import { getBlockedButtonMetrics } from './parts/blockedButtonMetrics';
+import { stampText } from './parts/Stamps';
+import { productTitle } from './productTitle';
+import { useProductPrice } from './useProductPrice';
+import { maskPostalCode } from './useShippingEstimate';
+import type { CatalogProduct, CommertialOffer } from '@/services/products';
+import { useCartConfiguration } from '@/stores/useCartConfiguration';
+import type { ProductClusters } from '@/utils/prices';
+
+const record = (fields: object) => fields as CatalogProduct;
+
+test.each([
+  ['Notebook Zelo ZL15', 'ZL15', { title: 'Notebook Zelo ', model: 'ZL15' }],
+  ['Notebook ZL15 Prata', 'ZL15', { title: 'Notebook ', model: 'ZL15' }],
+  ['ZL15', 'ZL15', { title: 'ZL15', model: 'ZL15' }],
+  ['ZL15 Prata', 'ZL15', { title: 'Zelo', model: 'M1' }],
+  ['Notebook Zelo', undefined, { title: 'Notebook Zelo', model: 'M1' }],
+])('the SKU %p with the model %p', (name, complementName, expected) => {
+  const product = { productName: 'Zelo', Modelo: ['M1'], items: [{ name, complementName }] };
+  expect(productTitle(record(product))).toEqual(expected);
+});
+
+describe('the price block', () => {
+  const card = (count: number, Value: number, total = 1000) => ({
+    PaymentSystemGroupName: 'creditCardPaymentGroup',
+    NumberOfInstallments: count,
+    Value,
+    TotalValuePlusInterestRate: total,
+  });
+  const price = async (offer: CommertialOffer, productClusters: ProductClusters = {}) => {
+    const items = [{ sellers: [{ commertialOffer: offer }] }];
+    const { result } = await renderHook(() => useProductPrice(record({ items, productClusters })));
+    return result.current;
+  };
+  const PIX = { 222: 'pix5' };
+
+  beforeEach(() => useCartConfiguration.setState({ cartConfigObj: null }));
+
+  test('strikes the list price only when it is higher, and saves only by Pix', async () => {
+    const plain = { listPrice: undefined, price: 1000, saving: 0 };
+    expect(await price({ Price: 1000, ListPrice: 1000 })).toMatchObject(plain);
+    const byPix = { listPrice: 1200, price: 950, saving: 50, pixPercent: 5 };
+    expect(await price({ Price: 1000, ListPrice: 1200 }, PIX)).toMatchObject(byPix);
+    expect(await price({ Price: 1000 }, PIX)).toMatchObject({ price: 950, saving: 0 });
+  });
+
+  test('takes the shop’s own Pix discount, and names the product’s', async () => {
+    useCartConfiguration.setState({ cartConfigObj: { discount_pix: 10 } });
+    const shown = await price({ Price: 1000, ListPrice: 1000 }, PIX);
+    expect(shown).toMatchObject({ price: 900, saving: 100, pixPercent: 5 });
+  });
+
+  test('names the first card option’s value and the last one’s count', async () => {
+    const Installments = [card(1, 1000), card(10, 100), card(12, 90, 1080)];
+    expect(await price({ Price: 1000, Installments })).toMatchObject({
+      cardPrice: 1000,
+      installments: { count: 12, value: 90 },
+    });
+    expect(await price({ Price: 1000, Installments }, { 533: 'Até 24x' })).toMatchObject({
+      installments: { count: 24, value: 45 },
+    });
+    expect((await price({ Price: 1000 })).installments).toBeUndefined();
+  });
+});
+
+test('the wallet’s cashback is read from the name of a collection', () => {
+  expect(cashbackPercent({ 1: 'pix5', 234: 'ame5' })).toBe(5);
+  expect(cashbackPercent({ 234: 'ame10' })).toBe(0);
+  expect(cashbackPercent({ 234: 'name' })).toBe(0);
+  expect(cashbackPercent()).toBe(0);
+});
+
+test('a stamp shows 40 characters at most', () => {
+  expect(stampText(` ${'a'.repeat(40)} `)).toBe('a'.repeat(40));
+  expect(stampText('a'.repeat(41))).toBe(`${'a'.repeat(39)}…`);
+});
+
+test('a postal code is masked as it is typed', () => {
+  expect(['01a001', '010010', '01001-0009'].map(maskPostalCode)).toEqual([
+    '01001',
+    '01001-0',
+    '01001-000',
+  ]);
+});
+
+test.each([
+  [300, { width: 84, height: 41, paddingHorizontal: 10, lineHeight: 17, fontSize: 11 }],
+  [360, { width: 99, height: 48, paddingHorizontal: 12, lineHeight: 20, fontSize: 12 }],
+  [411, { width: 113, height: 55, paddingHorizontal: 14, lineHeight: 23, fontSize: 14 }],
+  [500, { width: 124, height: 60, paddingHorizontal: 15, lineHeight: 25, fontSize: 15 }],
+])('the blocked button on a window %p wide', (width, metrics) => {
+  expect(getBlockedButtonMetrics(width)).toEqual(metrics);
+});

@@ -1,0 +1,39 @@
+import { type RefObject, useState } from 'react';
+import type { KitSelectionHandle } from './kitSelection';
+import { handleRequestError } from '@/components/Shared/messages';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { isHttpError } from '@/platform/http';
+import { showSnackbar } from '@/platform/snackbar';
+import { type CatalogProduct, getProductsByIds } from '@/services/products';
+
+/** The add that one button starts, and whether it still runs. Each press adds one more piece. */
+export function useAddToCart(kitSelection?: RefObject<KitSelectionHandle>) {
+  const { handleAddProductsInCart } = useCartProducts();
+  const [isAdding, setIsAdding] = useState(false);
+
+  async function add(product: CatalogProduct): Promise<void> {
+    const kitItems = kitSelection?.current.getSelectedItems() ?? [];
+    kitSelection?.current.reset();
+    const found = await Promise.all(kitItems.map(({ productId }) => getProductsByIds([productId])));
+    const products = [product, ...found.flatMap((records) => records.slice(0, 1))];
+    await handleAddProductsInCart(products);
+    const text =
+      products.length > 1
+        ? 'Produtos adicionados ao carrinho com sucesso!'
+        : 'Produto adicionado ao carrinho com sucesso!';
+    showSnackbar({ text });
+  }
+
+  /** Tells the shopper how it went, and never fails. */
+  async function addToCart(product: CatalogProduct): Promise<void> {
+    setIsAdding(true);
+    await add(product).catch((error: Error) => {
+      // The cart's own refusals are written for the shopper, those of the network are not.
+      const reason = isHttpError(error) ? '' : error.message;
+      handleRequestError(reason || 'Ocorreu um erro ao adicionar o produto ao carrinho!');
+    });
+    setIsAdding(false);
+  }
+
+  return { isAdding, addToCart };
+}

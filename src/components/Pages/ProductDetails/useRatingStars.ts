@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { type FullReviewPage, getRatingSummary } from '@/services/reviews';
+import type { CatalogProduct } from '@/services/products';
+import { afterPaint } from '@/utils/afterPaint';
+import {
+  calculateRatingFromHistogram,
+  getCatalogProductRating,
+  getCatalogTotalRatings,
+  getProductReviewId,
+} from '@/utils/ratings';
+
+export interface RatingStars {
+  /** 0 to 5. */
+  rating: number;
+  totalRatings: number;
+}
+
+/** As the catalogue has it, until and unless the review service knows better. */
+export function useRatingStars(product?: CatalogProduct): RatingStars {
+  const [summary, setSummary] = useState<FullReviewPage>();
+
+  useEffect(
+    () =>
+      afterPaint(() => {
+        const reviewId = getProductReviewId(product);
+        if (!reviewId) return;
+        let isWanted = true;
+        const answer = (page?: FullReviewPage) => isWanted && setSummary(page);
+        getRatingSummary(reviewId).then(answer, () => answer(undefined));
+        return () => {
+          isWanted = false;
+        };
+      }),
+    [product],
+  );
+
+  return ratingStarsOf(product, summary);
+}
+
+export function ratingStarsOf(product?: CatalogProduct, summary?: FullReviewPage): RatingStars {
+  const rating = getCatalogProductRating(product);
+  const totalRatings = getCatalogTotalRatings(product);
+  const { Element } = summary ?? {};
+  if (!Element) return { rating, totalRatings };
+  return {
+    rating:
+      calculateRatingFromHistogram(Element.RatingHistogram?.RatingList) ??
+      Number(Element.Rating ?? rating),
+    totalRatings: Number(Element.TotalRatings) || totalRatings,
+  };
+}

@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { screens } from '@/routes/screens';
+
+/** By then the home's first blocks stand. */
+const DELAY_MS = 4000;
+
+/** The page that most shoppers open next: its code comes while they look at the first one. */
+export function useProductPageAhead(): void {
+  useEffect(() => {
+    const timer = setTimeout(
+      // Whoever opens the page asks again, and is told when it fails.
+      () => screens.ProductDetailsPage.load?.().catch(() => {}),
+      DELAY_MS,
+    );
+    return () => clearTimeout(timer);
+  }, []);
+}
