@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { customers } from '../../../sandbox/data/customers.ts';
 import { offerOf } from '../../../sandbox/data/product.ts';
+import { settled } from '../../../test/settled';
 import { useLoginSession } from '../Login/loginSession';
 import { ShoppingCartProvider, useCartProducts } from './ShoppingCartProvider';
 import { useCartState } from './cartState';
@@ -41,15 +42,6 @@ const hurryLater = (route: string) => {
   sandbox.fault(route, { delay: 20, times: 2 });
   sandbox.fault(route, { delay: 50, times: 1 });
 };
-
-/** Until nothing is sent any more: what the cart does by itself has been done. */
-async function settled(): Promise<void> {
-  let before;
-  do {
-    before = sandbox.requests().length;
-    await act(() => new Promise((resolve) => setTimeout(resolve, 80)));
-  } while (sandbox.requests().length > before || useCartState.getState().isLoadingInsurance);
-}
 
 const lineOf = ({ result }: App, productId: string) =>
   result.current.cartItems!.items!.findIndex((line) => line.productId === productId);

@@ -1,0 +1,132 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/createSandbox.ts';
+import { customers } from '../sandbox/data/customers.ts';
+import { expect, test } from './shopper.ts';
+
+const { adult: maria } = customers;
+
+/** A guest comes back to the shop, to the cart that he has left. */
+async function openCart(page: Page, shop: Sandbox, ...products: string[]) {
+  const cart = shop.state.carts.create();
+  for (const id of products) {
+    const line = { uniqueId: `line-${id}`, sku: `${id}1`, seller: '1', quantity: 1 };
+    cart.lines.push({ ...line, attachments: [] });
+  }
+  await page.addInitScript(
+    (shoppingCartId) =>
+      localStorage.setItem('@norvZuvido:shoppingCartId', JSON.stringify({ shoppingCartId })),
+    cart.id,
+  );
+  await page.goto('/carrinho');
+  return cart;
+}
+
+async function logIn(page: Page) {
+  await page.getByText('Acesse sua conta para escolher a entrega').click();
+  await page.getByLabel('E-mail').fill(maria.email);
+  await page.getByLabel('Senha', { exact: true }).fill(maria.password);
+  await page.getByRole('button', { name: 'Fazer login' }).click();
+}
+
+const plus = (page: Page) => page.getByRole('button', { name: /^Aumentar/ });
+const trash = (page: Page) => page.getByRole('button', { name: /^Remover/ });
+
+test('login from the cart ends in the same cart, with the customer’s profile posted to it', async ({
+  page,
+  shop,
+  complaints,
+}) => {
+  const cart = await openCart(page, shop, '101000', '701000');
+  await logIn(page);
+  await expect(page.getByText('Maria Lima')).toBeVisible();
+  await expect(trash(page)).toHaveCount(2);
+  await expect
+    .poll(() => cart.profile)
+    .toMatchObject({ email: maria.email, document: maria.record.document });
+
+  const offer = page.getByText('Quer acessar a sua conta de forma mais rápida?');
+  await expect(offer).toBeVisible();
+  await page.getByText('Sim', { exact: true }).click();
+  await expect(page.getByText(/^Autenticação por biometria .* não está disponível/)).toBeVisible();
+  await expect(offer).toBeHidden();
+  expect(new URL(page.url()).pathname).toBe('/carrinho');
+  expect(complaints).toEqual([]);
+});
+
+test('the delivery chosen last is the one that is paid', async ({ page, shop }) => {
+  const cart = await openCart(page, shop, '701000');
+  await logIn(page);
+  await page.getByText('Agora não').click();
+  const option = page.getByRole('checkbox');
+  const proceed = page.getByRole('button', { name: 'Continuar' });
+  await expect(option).toHaveCount(4);
+  await expect(proceed).toBeDisabled();
+
+  await option.nth(0).click();
+  await expect(proceed).toBeEnabled();
+  await plus(page).click();
+  await expect(proceed).toBeDisabled();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
+
+  await expect(option).toHaveCount(4);
+  await option.nth(1).click();
+  await option.nth(2).click();
+  await proceed.click();
+  await expect(page.getByRole('heading', { name: 'Pagamento' }).first()).toBeVisible();
+  expect(cart.address).toMatchObject({ street: 'Rua XV de Novembro' });
+  expect(cart.lines).toMatchObject([{ quantity: 2, delivery: { selectedSla: 'Econômica' } }]);
+});
+
+test('quick fingers: the cart ends as a slow shopper’s would', async ({ page, shop }) => {
+  const cart = await openCart(page, shop, '101000', '701000', '901000');
+  await page.getByText('Contrate o seguro').click();
+  await page.getByText('Adicionar seguro').click();
+  await expect(page.getByText('Seguro de Garantia Estendida')).toBeVisible();
+  const held = () => cart.lines.map(({ sku, quantity }) => `${sku} ×${quantity}`).sort();
+
+  shop.fault('/items/update', { delay: 150 });
+  await plus(page).first().dblclick();
+  await expect.poll(held).toEqual(['1010001 ×3', '7010001 ×1', '757 ×3', '9010001 ×1']);
+
+  await trash(page).first().dblclick();
+  await trash(page).nth(1).click();
+  await expect(trash(page)).toHaveCount(1);
+  await expect.poll(held).toEqual(['9010001 ×1']);
+});
+
+test('a tap on "+" or on the trash answers at once, whatever the network does', async ({
+  page,
+  shop,
+}) => {
+  await openCart(page, shop, '701000');
+  shop.fault('/items/update', { delay: 3000 });
+  for (const button of [plus(page), trash(page)]) {
+    await expect(button).toBeVisible();
+    const wait = await button.evaluate(async (element: HTMLElement) => {
+      const start = performance.now();
+      element.click();
+      const row = element.closest('[aria-busy]')!;
+      while (row.getAttribute('aria-busy') !== 'true' || !row.querySelector('[role=progressbar]')) {
+        await new Promise(requestAnimationFrame);
+      }
+      return performance.now() - start;
+    });
+    expect(wait).toBeLessThan(100);
+  }
+});
+
+test('a shared cart takes the place of the shopper’s own, once it has come', async ({
+  page,
+  shop,
+}) => {
+  const own = await openCart(page, shop, '701000');
+  await expect(trash(page)).toHaveCount(1);
+  await page.goto('/super-app/share/cart/gone');
+  await expect(page.getByText('Mouse Gamer')).toBeVisible();
+
+  const shared = shop.state.carts.create();
+  shared.lines.push({ ...own.lines[0]!, uniqueId: 'shared', sku: '9010001' });
+  await page.goto(`/super-app/share/cart/${shared.id}?utm_source=amiga`);
+  await expect(page.getByText('Mochila')).toBeVisible();
+  expect(shop.requests(`GET /proxy/api/checkout/pub/orderForm/${shared.id}`)).toHaveLength(1);
+});

@@ -1,0 +1,322 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { SWRConfig } from 'swr';
+import { settled } from '../../../../test/settled';
+import { customers, type Customer } from '../../../../sandbox/data/customers.ts';
+import { offerOf } from '../../../../sandbox/data/product.ts';
+import { Cart } from './Cart';
+import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { updateAddress } from '@/contexts/Login/addresses';
+import { forgetCustomer, useLoginSession } from '@/contexts/Login/loginSession';
+import { useCartState } from '@/contexts/Cart/cartState';
+import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { pdf } from '@/platform/pdf';
+import { snackbars } from '@/platform/snackbar';
+import { navigationRef } from '@/routes/navigationRef';
+import { appAccount } from '@/services/session/appAccount';
+import { userTokenStore } from '@/services/session/userTokenStore';
+import { useCart } from '@/stores/useCart';
+import { useProduct } from '@/stores/useProduct';
+
+const NOTEBOOK = '101000';
+const MOUSE = '701000';
+const BACKPACK = '901000';
+
+const UPDATE = '/items/update';
+const SHIPPING = 'attachments/shippingData';
+
+const Tabs = createBottomTabNavigator<any>();
+const Elsewhere = ({ route }: { route: { name: string } }) => <Text>{`Aqui: ${route.name}`}</Text>;
+
+type Element = ReturnType<typeof screen.getByRole>;
+
+let cart: ReturnType<typeof sandbox.state.carts.create>;
+
+async function openCart(
+  products: string[],
+  customer?: Customer,
+  prepare?: (filled: typeof cart) => void,
+) {
+  cart = sandbox.state.carts.create();
+  for (const id of products) {
+    const line = { uniqueId: `line-${id}`, sku: `${id}1`, seller: '1', quantity: 1 };
+    cart.lines.push({ ...line, attachments: [] });
+  }
+  prepare?.(cart);
+  await keyValueStore.set(
+    '@norvZuvido:shoppingCartId',
+    JSON.stringify({ shoppingCartId: cart.id }),
+  );
+  if (customer) await userTokenStore.saveToken(sandbox.state.sessions.start(customer.email));
+  await render(
+    <SWRConfig value={{ provider: () => new Map(), dedupingInterval: 0, loadingTimeout: 0 }}>
+      <LoginProvider>
+        <ShoppingCartProvider>
+          <NavigationContainer ref={navigationRef}>
+            <Tabs.Navigator>
+              <Tabs.Screen name="carrinho" component={Cart as never} />
+              <Tabs.Screen name="checkout" component={Elsewhere} />
+              <Tabs.Screen name="user" component={Elsewhere} />
+            </Tabs.Navigator>
+          </NavigationContainer>
+        </ShoppingCartProvider>
+      </LoginProvider>
+    </SWRConfig>,
+  );
+}
+
+const pause = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
+
+const held = () => cart.lines.map(({ sku, quantity }) => `${sku.slice(0, -1)} ×${quantity}`);
+const more = () => screen.getAllByRole('button', { name: /^Aumentar/ });
+const less = () => screen.getAllByRole('button', { name: /^Diminuir/ });
+const trash = () => screen.getAllByRole('button', { name: /^Remover/ });
+const quantities = () =>
+  screen
+    .getAllByLabelText(/^Quantidade/)
+    .map((each) => /\d+/.exec(each.props.accessibilityLabel)![0]);
+const proceed = () => screen.getByRole('button', { name: 'Continuar' });
+
+const isTicked = ({ props }: Element): boolean => props.accessibilityState.checked;
+const options = () => screen.getAllByRole('checkbox');
+const ticked = () => options().flatMap((option, at) => (isTicked(option) ? [at] : []));
+const untilQuoted = (count: number) => waitFor(() => expect(options()).toHaveLength(count));
+
+const stockOf = (id: string) => offerOf(sandbox.state.catalogue.byIds([id])[0]!);
+
+beforeEach(async () => {
+  snackbars.dismiss();
+  useCart.setState(useCart.getInitialState());
+  useProduct.setState(useProduct.getInitialState());
+  useCartState.setState(useCartState.getInitialState(), true);
+  forgetCustomer();
+  await userTokenStore.removeToken();
+  await appAccount.handleAuth();
+});
+
+describe('quick fingers', () => {
+  test.each<[string, (() => Element)[], string[], string[]]>([
+    [
+      'a second "+" counts from the first',
+      [() => more()[0]!, () => more()[0]!, () => less()[1]!],
+      ['3', '0', '1'],
+      [`${NOTEBOOK} ×3`, `${BACKPACK} ×1`],
+    ],
+    [
+      'a second tap on a trash takes no other line',
+      [() => trash()[0]!, () => trash()[0]!, () => trash()[1]!],
+      ['0', '0', '1'],
+      [`${BACKPACK} ×1`],
+    ],
+  ])('%s', async (_, taps, shownAtOnce, left) => {
+    await openCart([NOTEBOOK, MOUSE, BACKPACK]);
+    await screen.findByText(/Alçario/);
+    sandbox.fault(UPDATE, { delay: 200 });
+    for (const tap of taps) await fireEvent.press(tap());
+    expect(quantities()).toEqual(shownAtOnce);
+    await waitFor(() => expect(held()).toEqual(left));
+    await settled();
+    expect(held()).toEqual(left);
+    expect(quantities()).toHaveLength(left.length);
+  });
+
+  test('a change that fails is taken back, with a word about it', async () => {
+    await openCart([MOUSE]);
+    await screen.findByText(/Bote/);
+    sandbox.fault(UPDATE, { status: 500, delay: 200 });
+    await fireEvent.press(more()[0]!);
+    expect(quantities()).toEqual(['2']);
+    await waitFor(() => expect(quantities()).toEqual(['1']));
+    expect(snackbars.current()?.text).toBe('Aconteceu algo inesperado!');
+  });
+
+  test.each([
+    ['as many as there are', 5, 5, /^Apenas 5 unidades do Mouse .* disponíveis!$/],
+    ['as many as may be', 300, 900, /^Máximo de 300 itens do Mouse .* no carrinho!$/],
+  ])('%s: no more', async (_, quantity, stock, message) => {
+    stockOf(MOUSE).AvailableQuantity = stock;
+    await openCart([MOUSE], undefined, ({ lines }) => {
+      lines[0]!.quantity = quantity;
+    });
+    await screen.findByText(/Bote/);
+    await fireEvent.press(more()[0]!);
+    expect(snackbars.current()?.text).toMatch(message);
+    expect(sandbox.requests(UPDATE)).toEqual([]);
+  });
+});
+
+test('what is sold out goes, and nothing else', async () => {
+  const products = [NOTEBOOK, MOUSE, BACKPACK, '301000'];
+  for (const id of [NOTEBOOK, BACKPACK]) stockOf(id).AvailableQuantity = 0;
+  await openCart(products);
+  await screen.findByText(/Bote/);
+  await settled();
+  expect(held()).toEqual([`${MOUSE} ×1`, '301000 ×1']);
+});
+
+test('a payment that made the cart cheaper is taken off it, once for each visit', async () => {
+  await openCart([MOUSE], undefined, ({ payments }) => {
+    payments.push({ group: 'instantPaymentPaymentGroup' });
+  });
+  await screen.findByText(/Bote/);
+  await waitFor(() => expect(sandbox.requests('paymentData')).not.toEqual([]));
+  await settled();
+  expect(sandbox.requests('paymentData').map(({ body }) => body)).toEqual(['{"payments":[]}']);
+  expect(cart.payments).toEqual([]);
+});
+
+test('a cart that could not be read is not called empty', async () => {
+  sandbox.fault('GET /proxy/api/checkout', { status: 500, times: 2 });
+  await openCart([MOUSE]);
+  const retry = await screen.findByText('Tentar novamente');
+  expect(screen.queryByText('Carrinho vazio')).toBeNull();
+  await fireEvent.press(retry);
+  expect(await screen.findByText(/Bote/)).toBeVisible();
+});
+
+describe('the delivery', () => {
+  const { adult, company, minor } = customers;
+
+  /** Where the platform sends the cart, and how. */
+  const shipped = () => {
+    const [line] = cart.lines;
+    return line!.delivery && `${line!.delivery.selectedSla}: ${cart.address!.street}`;
+  };
+
+  test('goes to the address under which it was chosen, also after a new one stands first', async () => {
+    await openCart([MOUSE, BACKPACK], adult);
+    await untilQuoted(4);
+    const beach = { postalCode: '11010000', street: 'Rua da Praia', number: '9', state: 'SP' };
+    await act(() => updateAddress({ addressName: 'Praia', userId: adult.record.id, ...beach }));
+    await untilQuoted(6);
+
+    for (const [at, place] of [
+      [2, 'Econômica: Avenida Paulista'],
+      [1, 'Expressa: Rua da Praia'],
+      [5, 'Expressa: Rua XV de Novembro'],
+    ] as const) {
+      await fireEvent.press(options()[at]!);
+      expect(ticked()).toEqual([at]);
+      await settled();
+      expect(shipped()).toBe(place);
+      expect(ticked()).toEqual([at]);
+      const sentTo = cart.lines.map(({ delivery }) => delivery!.addressId);
+      expect(new Set(sentTo)).toEqual(new Set([cart.address!.addressId]));
+    }
+  });
+
+  test('is the last one tapped, however slow the answers are', async () => {
+    await openCart([MOUSE], adult);
+    await untilQuoted(4);
+    sandbox.fault(SHIPPING, { delay: 20 });
+    sandbox.fault(SHIPPING, { delay: 200, times: 1 });
+    await fireEvent.press(options()[0]!);
+    await fireEvent.press(options()[3]!);
+    await fireEvent.press(options()[1]!);
+    await settled();
+    await pause(200);
+    expect([ticked(), shipped()]).toEqual([[1], 'Expressa: Avenida Paulista']);
+  });
+
+  test('is to be chosen again when the cart has changed', async () => {
+    await openCart([MOUSE], adult);
+    await untilQuoted(4);
+    expect(proceed()).toBeDisabled();
+    await fireEvent.press(options()[0]!);
+    expect(proceed()).toBeEnabled();
+    await settled();
+    await fireEvent.press(more()[0]!);
+    await waitFor(() => expect(proceed()).toBeDisabled());
+    await untilQuoted(4);
+    expect([ticked(), useLoginSession.getState().shippingAddress]).toEqual([[], '']);
+  });
+
+  test('is not chosen when the platform did not take it, and leads to no payment', async () => {
+    await openCart([MOUSE], adult);
+    await untilQuoted(4);
+    sandbox.fault(SHIPPING, { status: 500, delay: 50 });
+    await fireEvent.press(options()[0]!);
+    await fireEvent.press(proceed());
+    await waitFor(() => expect(snackbars.current()?.text).toBe('Aconteceu algo inesperado!'));
+    await settled();
+    expect(ticked()).toEqual([]);
+    expect(proceed()).toBeDisabled();
+    expect(navigationRef.getCurrentRoute()?.name).toBe('carrinho');
+  });
+
+  test('leads on to the payment, with the buyer’s profile on the cart', async () => {
+    await openCart([MOUSE], adult);
+    await untilQuoted(4);
+    await fireEvent.press(options()[0]!);
+    await fireEvent.press(proceed());
+    await screen.findByText('Aqui: checkout');
+    expect(cart.profile).toMatchObject({ email: adult.email });
+    expect(shipped()).toBe('Econômica: Avenida Paulista');
+  });
+
+  test('can be asked for again when its price did not come', async () => {
+    sandbox.fault(SHIPPING, { status: 500, times: 1 });
+    await openCart([MOUSE], adult);
+    await fireEvent.press(await screen.findByText('Tentar novamente'));
+    await untilQuoted(4);
+  });
+
+  test('of a company stays in the state where it is registered, and its cart here', async () => {
+    await openCart([MOUSE], company);
+    await untilQuoted(2);
+    await settled();
+    await fireEvent.press(options()[0]!);
+    await fireEvent.press(proceed());
+    expect(await screen.findByText('Aviso importante:')).toBeVisible();
+    await fireEvent.press(screen.getByText('Entendi'));
+
+    const [address] = useLoginSession.getState().allAdresses;
+    await act(async () =>
+      useLoginSession.setState({ allAdresses: [{ ...address, state: 'PR' }], shippingAddress: '' }),
+    );
+    await fireEvent.press(options()[0]!);
+    expect(snackbars.current()?.text).toBe('UF de cadastro diferente da UF de entrega');
+    expect(ticked()).toEqual([]);
+  });
+
+  test('is nothing for a minor', async () => {
+    await openCart([MOUSE], minor);
+    await screen.findByText('Entrega e Frete');
+    await screen.findByText('Pedro Alves');
+    await fireEvent.press(proceed());
+    expect(await screen.findByText(/menor de idade/)).toBeVisible();
+  });
+});
+
+test('a warranty is picked in its sheet, and only then in the cart', async () => {
+  jest.spyOn(pdf, 'copyBundledPdf').mockResolvedValue('file:///assurant.pdf');
+  await openCart([NOTEBOOK]);
+  const strip = () => screen.getByText(/Contrate o seguro|Seguro de/);
+  const picked = () => screen.getAllByRole('radio').map(isTicked);
+  const open = async () => {
+    await waitFor(() => strip());
+    await fireEvent.press(strip());
+  };
+
+  await open();
+  expect(picked()).toEqual([true, false, false, false]);
+  await fireEvent.press(screen.getByText('+24 meses de garantia'));
+  expect(picked()).toEqual([false, true, false, false]);
+  await fireEvent.press(screen.getByLabelText('Fechar'));
+  expect(strip()).toHaveTextContent('Contrate o seguro a partir de R$ 215,90');
+
+  await open();
+  await fireEvent.press(screen.getByText('Danos Acidentais de 1 ano'));
+  await fireEvent.press(screen.getByText('Adicionar seguro'));
+  await settled();
+  expect(strip()).toHaveTextContent(/Seguro de Danos Acidentais aplicado R\$/);
+
+  await open();
+  expect(picked()).toEqual([false, false, true, false]);
+  await fireEvent.press(screen.getByText('Continuar sem seguro'));
+  await settled();
+  expect(held()).toEqual([`${NOTEBOOK} ×1`]);
+});

@@ -1,0 +1,106 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { kitBenefits, sellableLines, warrantyLines } from './cartLines';
+import { CartSkeleton } from './parts/CartSkeleton';
+import { AddressShipping } from './parts/delivery/AddressShipping';
+import { CartItem } from './parts/item/CartItem';
+import { ExtendedWarranty } from './parts/warranty/ExtendedWarranty';
+import { useBiometricOffer } from './useBiometricOffer';
+import { useCartReports } from './useCartReports';
+import { useCartVisit } from './useCartVisit';
+import { useModal } from './useModal';
+import { useSoldOutLines } from './useSoldOutLines';
+import { useStoredCart } from './useStoredCart';
+import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { EmptyPage } from '@/components/Shared/EmptyPage';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { BiometricModal } from '@/components/Shop/BiometricModal';
+import { ModalLogin } from '@/components/Shop/ModalLogin';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useLogin } from '@/contexts/Login/LoginProvider';
+import type { AppNavigation } from '@/routes/params';
+import { lineIdOf } from '@/services/orderForm';
+
+interface Props {
+  navigation: AppNavigation;
+  route: { params?: { orderFormId?: string; justLoggedIn?: boolean } };
+}
+
+export function Cart({ navigation, route }: Props) {
+  const { orderFormId, justLoggedIn = false } = route.params ?? {};
+  const { cartItems, isLoadingCart, isLoadingPaymentData, ...cart } = useCartProducts();
+  const { updateCartWithOrderId } = cart;
+  const session = useLogin();
+  const stored = useStoredCart();
+  const [isLoginOpen, setIsLoginOpen] = useState(false);
+  const [isWarrantyOpen, openWarranty, closeWarranty] = useModal();
+
+  const form = cartItems ?? {};
+  const lines = sellableLines(form);
+  const biometricOffer = useBiometricOffer(navigation, justLoggedIn, lines.length > 0);
+  useCartVisit();
+  useSoldOutLines();
+  useCartReports(cartItems);
+  useSmartlookTracking('carrinho');
+
+  // A link to a cart that somebody has shared.
+  useEffect(() => {
+    if (orderFormId) void updateCartWithOrderId(orderFormId);
+  }, [orderFormId, updateCartWithOrderId]);
+
+  if (!lines.length) {
+    if (stored.hasFailed) return <NotLoaded onRetry={stored.retry} />;
+    const isLoading = isLoadingCart || isLoadingPaymentData || stored.isComing;
+    if (!isLoading) return <EmptyPage centered icon="cart-outline" text="Carrinho vazio" />;
+    return form.items?.length ? null : <CartSkeleton />;
+  }
+
+  const benefits = kitBenefits(form);
+  const insuranceItems = warrantyLines(form);
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    >
+      <ModalLogin isOpen={isLoginOpen} setIsOpen={setIsLoginOpen} navigation={navigation} />
+      {isWarrantyOpen && <ExtendedWarranty onClose={closeWarranty} />}
+      {lines.map((line) => (
+        <CartItem
+          key={lineIdOf(line.product) ?? `${line.product.id}-${line.index}`}
+          {...line}
+          decrease={cart.decreaseItem}
+          increase={cart.increaseItem}
+          exclude={cart.excludeItem}
+          openModalInsurance={openWarranty}
+          benefits={benefits}
+          insuranceItems={insuranceItems}
+        />
+      ))}
+      <AddressShipping
+        userData={session.userData}
+        allAdresses={session.allAdresses}
+        isLoading={session.isLoading}
+        shippingAddress={session.shippingAddress}
+        setShippingAddress={session.setShippingAddress}
+        addUserData={cart.addUserData}
+        handleShowModalLogin={() => setIsLoginOpen(true)}
+      />
+      <BiometricModal {...biometricOffer} />
+    </ScrollView>
+  );
+}
+
+const NotLoaded = ({ onRetry }: { onRetry(): void }) => (
+  <View style={styles.notLoaded}>
+    <EmptyPage icon="cart-outline" text="Não foi possível carregar o carrinho." />
+    <NorvButton uppercase={false} onPress={onRetry}>
+      Tentar novamente
+    </NorvButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  notLoaded: { flex: 1, justifyContent: 'center', padding: 24 },
+});

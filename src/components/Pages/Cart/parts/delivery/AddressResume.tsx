@@ -1,0 +1,141 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { addressLabel } from './addressTexts';
+import type { DeliveryOption } from './deliveryOptions';
+import { ShippingOptionsSkeleton } from './AddressShippingSkeleton';
+import { useDeliveryOptions } from './useDeliveryOptions';
+import { CircleCheckBox } from '@/components/Shared/CircleCheckBox';
+import { Text } from '@/components/Shared/Text';
+import type { ShippingAddress } from '@/contexts/Login/loginSession';
+import type { AppNavigation } from '@/routes/params';
+import type { AddressRecord } from '@/services/masterData';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { convertBusinessDay } from '@/utils/delivery';
+import { formatPriceReal } from '@/utils/prices';
+
+interface Props {
+  addressStateData: AddressRecord;
+  /** Its place among the customer's addresses. */
+  addressIndex: number;
+  shippingAddress: ShippingAddress;
+  /** Chooses a way of delivery to this address; nothing when the chosen one was tapped again. */
+  setShippingData(option: DeliveryOption | undefined, index: number): void;
+  navigation: AppNavigation;
+}
+
+/** One address with the ways in which the cart can come to it. */
+export function AddressResume(props: Props) {
+  const { addressStateData: address, addressIndex, shippingAddress, navigation } = props;
+  const label = addressLabel(address, addressIndex);
+  const { options, isLoading, hasFailed, retry } = useDeliveryOptions(address, label);
+  const { street, number, neighborhood, complement, postalCode, city, state } = address;
+
+  const isChosen = ({ id }: DeliveryOption) =>
+    shippingAddress !== '' && shippingAddress.id === id && shippingAddress.index === addressIndex;
+
+  const edit = () =>
+    navigation.navigate('user', {
+      screen: 'user-edit-adresses',
+      params: { ad: address, isCart: true, back: { name: 'Carrinho', screen: 'carrinho' } },
+    });
+
+  return (
+    <View style={styles.address}>
+      <View style={styles.heading}>
+        <Text style={styles.label}>{label}</Text>
+        <Text onPress={edit} accessibilityLabel={`Editar ${label}`} style={styles.link}>
+          Editar
+        </Text>
+      </View>
+      <Text style={styles.line}>
+        {street}, {number || 'S/N'} - {neighborhood}
+      </Text>
+      {complement ? <Text style={styles.line}>{complement}</Text> : null}
+      <Text style={styles.line}>
+        CEP {postalCode} - {city}/{state}
+      </Text>
+      {isLoading ? (
+        <ShippingOptionsSkeleton />
+      ) : (
+        <View accessibilityRole="list" style={styles.options}>
+          {options.map((option) => (
+            <Option
+              key={option.id}
+              option={option}
+              isChosen={isChosen(option)}
+              onPress={() =>
+                props.setShippingData(isChosen(option) ? undefined : option, addressIndex)
+              }
+            />
+          ))}
+        </View>
+      )}
+      {hasFailed && (
+        <Text style={styles.line}>
+          Não foi possível calcular o frete.{' '}
+          <Text onPress={retry} style={styles.link}>
+            Tentar novamente
+          </Text>
+        </Text>
+      )}
+    </View>
+  );
+}
+
+interface OptionProps {
+  option: DeliveryOption;
+  isChosen: boolean;
+  onPress(): void;
+}
+
+function Option({ option, isChosen, onPress }: OptionProps) {
+  const { name, price, shippingEstimate } = option;
+  const cost = price ? formatPriceReal(price) : 'Frete GRÁTIS';
+  const count = convertBusinessDay(shippingEstimate) ?? '';
+  const days = count === '1' ? '1 dia útil' : `${count} dias úteis`;
+  return (
+    // The box is what a screen reader and the keyboard meet; a finger may hit the whole row.
+    <Pressable
+      accessible={false}
+      focusable={false}
+      onPress={onPress}
+      style={({ pressed }) => [styles.option, (isChosen || pressed) && styles.chosen]}
+    >
+      <CircleCheckBox
+        value={isChosen}
+        onChange={onPress}
+        accessibilityLabel={`${name}, ${cost}, ${days}`}
+      >
+        <View style={styles.words}>
+          <Text family={fonts.bold}>{name}</Text>
+          <Text color={price ? colors.black : colors.greenBadgeColor}>{cost}</Text>
+        </View>
+      </CircleCheckBox>
+      <Text style={styles.days}>{days}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  address: { gap: 4, paddingVertical: 16, borderTopWidth: 1, borderColor: colors.grayLightBorder },
+  heading: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  label: { flexShrink: 1, fontFamily: fonts.bold },
+  line: { color: colors.blackGray, lineHeight: 20 },
+  link: { color: colors.greenBadgeColor, fontFamily: fonts.semibold },
+  options: { gap: 8, marginTop: 8 },
+  option: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    minHeight: 56,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.grayBorder,
+  },
+  chosen: { borderColor: colors.greenBadgeColor, backgroundColor: colors.lighterGreen },
+  words: { flexShrink: 1, gap: 2, marginLeft: 12 },
+  days: { fontFamily: fonts.bold },
+});

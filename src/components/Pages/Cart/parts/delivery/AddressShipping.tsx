@@ -1,0 +1,125 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { AddressResume } from './AddressResume';
+import {
+  AddressListSkeleton,
+  AddressShippingSkeleton,
+  AddressUserSkeleton,
+} from './AddressShippingSkeleton';
+import { checkIfDisabled } from './checkIfDisabled';
+import { Recipient } from './Recipient';
+import { useAddressShipping } from './useAddressShipping';
+import { SensitiveView } from '@/analytics/sessionRecording';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { HrBorder, Text } from '@/components/Shared/Text';
+import { CorporateModal } from '@/components/Shop/CorporateModal';
+import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseRestrictionDialog';
+import type { ShippingAddress } from '@/contexts/Login/loginSession';
+import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
+import type { AppNavigation } from '@/routes/params';
+import type { AddressRecord, CustomerRecord } from '@/services/masterData';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import { px } from '@/theme/px';
+
+/** All but the last two as `useLogin` gives them. */
+export interface AddressShippingProps {
+  userData: CustomerRecord | '';
+  allAdresses: AddressRecord[];
+  isLoading: boolean;
+  shippingAddress: ShippingAddress;
+  setShippingAddress(shippingAddress: ShippingAddress): void;
+  addUserData(customer: CustomerRecord): Promise<void>;
+  handleShowModalLogin(): void;
+}
+
+const BACK = { name: 'Carrinho', screen: 'carrinho' } as const;
+
+/** To whom and where the cart goes, in which way, and on to the payment. */
+export function AddressShipping(props: AddressShippingProps) {
+  const { userData, allAdresses, isLoading, shippingAddress, handleShowModalLogin } = props;
+  const navigation = useNavigation<AppNavigation>();
+  const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
+    usePurchaseRestriction(userData);
+  const { isBusy, handleSetAddress, proceed, isCorporateNoticeOpen, closeCorporateNotice } =
+    useAddressShipping(props, navigation);
+
+  const isLogged = userData !== '';
+  const hasRecord = isLogged && Object.keys(userData).length > 0;
+  const hasAddresses = isLogged && allAdresses.length > 0;
+
+  const addAddress = () =>
+    navigation.navigate('user', {
+      screen: 'user-add-adresses',
+      params: { isCart: true, back: BACK },
+    });
+
+  if (isLoading && isLogged && !hasRecord && !hasAddresses) return <AddressShippingSkeleton />;
+  return (
+    <SensitiveView style={styles.card}>
+      <Text accessibilityRole="header" style={styles.title}>
+        Entrega e Frete
+      </Text>
+      {isLogged &&
+        (isLoading && !hasRecord ? <AddressUserSkeleton /> : <Recipient customer={userData} />)}
+      {isLogged && isLoading && !hasAddresses && <AddressListSkeleton />}
+      {isLogged && !isLoading && !hasAddresses && (
+        <Text style={styles.missing}>Sem endereços cadastrados!</Text>
+      )}
+      {hasAddresses &&
+        allAdresses.map((address, index) => (
+          <AddressResume
+            key={address.id ?? index}
+            addressStateData={address}
+            addressIndex={index}
+            shippingAddress={shippingAddress}
+            setShippingData={handleSetAddress}
+            navigation={navigation}
+          />
+        ))}
+      <HrBorder margin={0} />
+      {isLogged ? (
+        <Text onPress={addAddress} style={styles.link}>
+          {hasAddresses ? 'Cadastrar outro endereço' : 'Cadastrar endereço'}
+        </Text>
+      ) : (
+        <Text onPress={handleShowModalLogin} style={[styles.link, styles.login]}>
+          Acesse sua conta para escolher a entrega
+        </Text>
+      )}
+      <NorvButton
+        uppercase={false}
+        margin="0"
+        isBusy={isBusy}
+        looksDisabled={isPurchaseRestricted}
+        disabled={!isPurchaseRestricted && checkIfDisabled(userData, shippingAddress)}
+        onPress={isPurchaseRestricted ? showPurchaseRestriction : () => void proceed()}
+      >
+        Continuar
+      </NorvButton>
+      <CorporateModal visible={isCorporateNoticeOpen} onContinue={closeCorporateNotice} />
+      <PurchaseRestrictionDialog {...restriction} />
+    </SensitiveView>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 16, marginTop: 15, padding: 16, backgroundColor: colors.white },
+  title: { fontFamily: fonts.bold, fontSize: px(fontSizes.button) },
+  missing: { color: colors.feedback.errorText },
+  link: {
+    paddingVertical: 8,
+    color: colors.greenBadgeColor,
+    fontFamily: fonts.semibold,
+    textAlign: 'center',
+  },
+  // For a guest this is the way on.
+  login: {
+    paddingHorizontal: 12,
+    paddingVertical: 14,
+    borderWidth: 1,
+    borderRadius: 40,
+    borderColor: colors.greenBadgeColor,
+  },
+});

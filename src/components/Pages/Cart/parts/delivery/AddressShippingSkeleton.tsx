@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { Shimmer } from '@/components/Shared/Shimmer';
+import { colors } from '@/theme/colors';
+import { scaled } from '@/theme/fontSizes';
+
+type Width = `${number}%`;
+
+const Bars = ({ widths, height = 14 }: { widths: Width[]; height?: number }) => (
+  <View style={styles.bars}>
+    {widths.map((width, at) => (
+      <Shimmer key={at} width={width} height={scaled(height)} />
+    ))}
+  </View>
+);
+
+/** The delivery block while nothing is known of the customer yet. */
+export const AddressShippingSkeleton = () => (
+  <View accessible accessibilityLabel="Carregando a entrega" style={styles.card}>
+    <Shimmer width="45%" height={scaled(22)} />
+    <AddressUserSkeleton />
+    <AddressListSkeleton />
+    <Shimmer height={scaled(48)} radius={24} />
+  </View>
+);
+
+/** The recipient. */
+export const AddressUserSkeleton = () => <Bars widths={['30%', '55%', '40%', '65%']} />;
+
+/** An address with its options. */
+export const AddressListSkeleton = () => (
+  <View style={styles.bars}>
+    <Bars widths={['35%', '80%', '60%']} />
+    <Bars widths={['100%', '100%']} height={40} />
+  </View>
+);
+
+/** The options of an address. */
+export const ShippingOptionsSkeleton = () => (
+  <View accessible accessibilityLabel="Calculando o frete" style={styles.options}>
+    <Bars widths={['70%', '35%', '60%', '30%']} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { gap: 20, marginTop: 15, padding: 16, backgroundColor: colors.white },
+  bars: { gap: 10 },
+  options: { marginTop: 12 },
+});

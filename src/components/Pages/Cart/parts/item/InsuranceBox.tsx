@@ -1,0 +1,111 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { insuranceInForce } from './insuranceInForce';
+import { Icon } from '@/components/Shared/Icon';
+import { Shimmer } from '@/components/Shared/Shimmer';
+import { Text } from '@/components/Shared/Text';
+import type { InsuranceSelection } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import type { OrderFormItem } from '@/services/orderForm';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes, scaled } from '@/theme/fontSizes';
+import { px } from '@/theme/px';
+import { formatPriceReal, getMinimumValidPrice } from '@/utils/prices';
+
+interface Props {
+  /** The product's selections, one for each risk that can be insured. */
+  insuranceData: InsuranceSelection[];
+  /** The cart's lines of warranties. */
+  insuranceItems: OrderFormItem[];
+  openModalInsurance?(): void;
+  onlyRead?: boolean;
+}
+
+/** Says whether a product is insured, and leads to its plans. */
+export function InsuranceBox(props: Props) {
+  const { insuranceData, insuranceItems, openModalInsurance, onlyRead = false } = props;
+  const { insuranceProds, isLoadingInsurance, setActiveInsuranceProd } = useCartProducts();
+
+  if (isLoadingInsurance) {
+    return (
+      <View accessible accessibilityLabel="Atualizando o seguro" style={styles.loading}>
+        <Shimmer height={35} />
+      </View>
+    );
+  }
+
+  const inForce = insuranceInForce(insuranceData, insuranceProds, insuranceItems);
+  const startingAt = getMinimumValidPrice(
+    insuranceData.flatMap((entry) => [entry.pricePeriodOfCover1, entry.pricePeriodOfCover2]),
+  );
+  const open = () => {
+    setActiveInsuranceProd(insuranceData[0]!.productId);
+    openModalInsurance?.();
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      disabled={onlyRead}
+      onPress={open}
+      style={({ pressed }) => [
+        styles.strip,
+        inForce ? styles.insured : styles.offer,
+        pressed && styles.pressed,
+      ]}
+    >
+      <Icon
+        set="community"
+        name={inForce ? 'shield-check-outline' : 'shield-outline'}
+        color={inForce ? colors.greenBadgeColor : colors.white}
+      />
+      {inForce ? (
+        <Text style={styles.text}>
+          Seguro de {inForce.label} aplicado{' '}
+          <Text family={fonts.bold}>{formatPriceReal(inForce.amount)}</Text>
+        </Text>
+      ) : (
+        <Text color={colors.white} style={styles.text}>
+          Contrate o seguro
+          <Text family={fonts.bold}> a partir de {formatPriceReal(startingAt)}</Text>
+        </Text>
+      )}
+      {!onlyRead && (
+        <Icon
+          set="feather"
+          name="chevron-right"
+          size={20}
+          color={inForce ? colors.greenBadgeColor : colors.white}
+        />
+      )}
+    </Pressable>
+  );
+}
+
+/** As high as its placeholder, so that nothing moves when it comes. */
+const HEIGHT = 56;
+
+const around = { marginHorizontal: 16, marginBottom: 16, borderRadius: 8, minHeight: HEIGHT };
+
+const styles = StyleSheet.create({
+  loading: {
+    ...around,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: colors.lightGray,
+  },
+  strip: {
+    ...around,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: colors.greenBadgeColor,
+  },
+  insured: { backgroundColor: colors.white },
+  offer: { backgroundColor: colors.greenBadgeColor },
+  pressed: { opacity: 0.7 },
+  text: { flex: 1, fontSize: px(fontSizes.smallText), lineHeight: scaled(18) },
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import { getCartInstallmentsLabel, isGift } from './itemTexts';
+import { Text } from '@/components/Shared/Text';
+import type { OrderFormItem } from '@/services/orderForm';
+import type { CatalogProduct } from '@/services/products';
+import { usePixDiscount } from '@/stores/useCartConfiguration';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import { px } from '@/theme/px';
+import { formatPriceReal, getPromotionNumber, PIX_CODE } from '@/utils/prices';
+
+interface Props {
+  line: OrderFormItem;
+  record?: CatalogProduct;
+  isKit: boolean;
+}
+
+/** What one piece costs, however many there are. */
+export function ItemPrice({ line, record, isKit }: Props) {
+  const { price, sellingPrice, listPrice } = line;
+  const count = getCartInstallmentsLabel(record);
+  const pixPercent = getPromotionNumber(record?.productClusters, PIX_CODE);
+  const pixPrice = usePixDiscount(isKit ? sellingPrice : price, pixPercent);
+
+  if (isGift(line) && !isKit) return <Text style={styles.gift}>GRÁTIS!</Text>;
+  return (
+    <View style={styles.prices}>
+      {isKit && (
+        <Text style={styles.small}>
+          De: <Text style={styles.struck}>{formatPriceReal(listPrice)}</Text>
+        </Text>
+      )}
+      <Text style={styles.price}>
+        {isKit && <Text style={styles.capitals}>No Kit: </Text>}
+        {formatPriceReal(isKit ? sellingPrice : price)}
+      </Text>
+      <Text style={styles.small}>em até {count}x sem juros</Text>
+      <Text style={styles.pix}>
+        ou {formatPriceReal(pixPercent === undefined ? sellingPrice : pixPrice)} no PIX
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  prices: { gap: 3 },
+  small: { color: colors.blackGray, fontSize: px(fontSizes.smallText) },
+  capitals: { fontSize: px(fontSizes.smallText), textTransform: 'uppercase' },
+  struck: { textDecorationLine: 'line-through' },
+  price: { color: colors.black, fontFamily: fonts.semibold, fontSize: px(fontSizes.button) },
+  pix: {
+    color: colors.greenBadgeColor,
+    fontFamily: fonts.semibold,
+    fontSize: px(fontSizes.text),
+  },
+  gift: { color: colors.greenBadgeColor, fontFamily: fonts.bold, fontSize: 18 },
+});

@@ -1,0 +1,40 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { QuantityButton } from './QuantityButton';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { scaled } from '@/theme/fontSizes';
+
+interface Props {
+  quantity: number;
+  /** The cart has not yet confirmed it. */
+  isBusy: boolean;
+  /** Of the product, for screen readers. */
+  name: string;
+  onLess(): void;
+  onMore(): void;
+}
+
+export const Quantity = ({ quantity, isBusy, name, onLess, onMore }: Props) => (
+  <View style={styles.row}>
+    <QuantityButton title="-" label={`Diminuir a quantidade de ${name}`} onPress={onLess} />
+    <View accessible accessibilityLabel={`Quantidade: ${quantity}`} aria-busy={isBusy}>
+      <Text style={[styles.number, isBusy && styles.asked]}>{quantity}</Text>
+      {isBusy && <ActivityIndicator size={12} color={colors.darkGreen} style={styles.busy} />}
+    </View>
+    <QuantityButton title="+" label={`Aumentar a quantidade de ${name}`} onPress={onMore} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  number: {
+    minWidth: scaled(36),
+    fontFamily: fonts.semibold,
+    fontSize: scaled(16),
+    lineHeight: scaled(22),
+    textAlign: 'center',
+  },
+  asked: { color: colors.blackGray },
+  busy: { position: 'absolute', left: 0, right: 0, bottom: -11 },
+});

@@ -1,0 +1,25 @@
+import { planInForceLabel } from '../warranty/planLabels';
+import type { InsuranceSelection } from '@/contexts/Cart/cartState';
+import { type InsuredItem, plansOf } from '@/services/insurances';
+import type { OrderFormItem } from '@/services/orderForm';
+
+/**
+ * The plan that a product has in the cart. What is only picked, or could not be added, has no line
+ * there and does not count.
+ */
+export function insuranceInForce(
+  selections: InsuranceSelection[],
+  insuredItems: InsuredItem[],
+  warranties: OrderFormItem[],
+): { label: string; amount: number } | undefined {
+  const chosen = selections.find(({ selected }) => selected > 0);
+  const item = insuredItems.find(({ productId }) => productId === chosen?.productId);
+  const riskType = item?.riskTypes.find(({ code }) => code === chosen?.code);
+  const plan = plansOf(riskType)[(chosen?.selected ?? 0) - 1];
+  const line = warranties.find(({ attachments }) =>
+    attachments?.some(({ content }) => content.dealerItemId === item?.id),
+  );
+  if (!riskType || !plan || !line) return undefined;
+  const amount = line.priceDefinition?.total || plan.price;
+  return amount > 0 ? { label: planInForceLabel(riskType.code, plan.label), amount } : undefined;
+}

@@ -1,0 +1,41 @@
+import type { OrderFormItem } from '@/services/orderForm';
+import {
+  type CatalogProduct,
+  type CatalogSku,
+  type CommertialOffer,
+  offerOf,
+} from '@/services/products';
+import { CARTAO_CODE, getAmountInstallments } from '@/utils/prices';
+
+const GIFT_MARK = ' - Brinde';
+
+export const isGift = ({ priceTags }: OrderFormItem): boolean =>
+  Boolean(priceTags?.[0]?.isPercentual) && priceTags?.[0]?.value === 100;
+
+export const giftName = ({ name }: OrderFormItem): string => name.split(GIFT_MARK)[0]!;
+
+/** The SKU's name as far as its complement, and what follows that. */
+export function itemName(
+  line: OrderFormItem,
+  sku?: CatalogSku,
+): { title: string; subtitle?: string } {
+  const { name = line.name, complementName: complement } = sku ?? {};
+  if (!complement || complement === name) return { title: name };
+  const [before] = name.split(complement);
+  return {
+    title: `${before!.trimEnd()} ${complement}`,
+    subtitle: name.split(`${complement} `)[1],
+  };
+}
+
+/** In how many installments without interest the product is sold. */
+export function getCartInstallmentsLabel(product?: CatalogProduct): string {
+  const productClusters = product?.productClusters;
+  // Some records hold their offer themselves.
+  const own = product?.commertialOffer as CommertialOffer | undefined;
+  const installments = offerOf(product).Installments ?? own?.Installments;
+  const { amountInstallments } = getAmountInstallments(installments, productClusters);
+  return installments?.length && amountInstallments
+    ? String(amountInstallments)
+    : (productClusters?.[CARTAO_CODE]?.replace('cartao', '') ?? '-');
+}

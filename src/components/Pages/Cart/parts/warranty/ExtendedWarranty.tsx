@@ -1,0 +1,144 @@
+import { useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { TermsOverlayComponent } from './TermsOverlayComponent';
+import { useGeneralConditions } from './useGeneralConditions';
+import { Warranty } from './Warranty';
+import { Dialog } from '@/components/Shared/Dialog';
+import { Icon } from '@/components/Shared/Icon';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { type CatalogProduct, productsAddress } from '@/services/products';
+import { useFetch } from '@/services/useFetch';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+/** The insurer's plans for the cart's active product. Its owner draws it only while it is open. */
+export function ExtendedWarranty({ onClose }: { onClose(): void }) {
+  const { activeInsuranceProd, insuranceProds, selectedInsurances, ...cart } = useCartProducts();
+  const { updateInsurance, updateInsuranceCart } = cart;
+  const [atOpening] = useState(() =>
+    selectedInsurances.filter(({ productId }) => productId === activeInsuranceProd),
+  );
+  const contracted = useRef(0);
+  const [isTermsOpen, setIsTermsOpen] = useState(false);
+  const [isPdfOpen, setIsPdfOpen] = useState(false);
+  const conditions = useGeneralConditions();
+  const { bottom } = useSafeAreaInsets();
+  const { data } = useFetch<CatalogProduct[]>(
+    activeInsuranceProd && productsAddress([activeInsuranceProd]),
+  );
+  const offers = insuranceProds.filter(({ productId }) => productId === activeInsuranceProd);
+
+  function leaveAsItWas() {
+    for (const { productId, code, selected } of atOpening) {
+      updateInsurance(productId, code, selected);
+    }
+    onClose();
+  }
+
+  function goWithout() {
+    for (const { code } of offers[0]?.riskTypes ?? [])
+      updateInsurance(activeInsuranceProd, code, 0);
+    if (contracted.current) updateInsuranceCart(onClose);
+    else onClose();
+  }
+
+  function openTerms() {
+    setIsPdfOpen(false);
+    setIsTermsOpen(true);
+  }
+
+  function stepBack() {
+    if (isTermsOpen && isPdfOpen) setIsPdfOpen(false);
+    else if (isTermsOpen) setIsTermsOpen(false);
+    else leaveAsItWas();
+  }
+
+  return (
+    <Dialog visible isSheet label="Seguro" onBack={stepBack} style={styles.sheet}>
+      <View style={styles.header}>
+        <Icon set="community" name="shield-outline" color={colors.greenBadgeColor} />
+        <Text accessibilityRole="header" style={styles.title}>
+          Seguro
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Fechar"
+          hitSlop={12}
+          onPress={leaveAsItWas}
+        >
+          <Icon set="community" name="close" />
+        </Pressable>
+      </View>
+      <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+        <Text family={fonts.semibold} size={16}>
+          Garanta a proteção para o seu produto.
+        </Text>
+        <Text style={styles.invitation}>
+          Adicione algum dos <Text family={fonts.bold}>Seguros </Text>para proteger seu produto por
+          mais tempo, além da cobertura original oferecida pelo fabricante.
+        </Text>
+        {offers.map((offer) => (
+          <Warranty
+            key={offer.id}
+            insurance={offer}
+            setPrevActive={(selected) => {
+              contracted.current = selected;
+            }}
+            productClusters={data?.[0]?.productClusters}
+          />
+        ))}
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
+        <Text style={styles.terms}>
+          Ao continuar, você declara que aceita os{' '}
+          <Text onPress={openTerms} style={styles.link}>
+            Termos e Condições
+          </Text>{' '}
+          de Contratação do Seguro selecionado
+        </Text>
+        <NorvButton {...BUTTON} onPress={() => updateInsuranceCart(onClose)}>
+          Adicionar seguro
+        </NorvButton>
+        <NorvButton
+          {...BUTTON}
+          isPrimary={false}
+          textColor={colors.greenBadgeColor}
+          onPress={goWithout}
+        >
+          Continuar sem seguro
+        </NorvButton>
+      </View>
+      <TermsOverlayComponent
+        visible={isTermsOpen}
+        pdf={isPdfOpen}
+        onCloseTerms={() => setIsTermsOpen(false)}
+        onOpenPdf={() => setIsPdfOpen(true)}
+        onClosePdf={() => setIsPdfOpen(false)}
+        source={conditions}
+      />
+    </Dialog>
+  );
+}
+
+const BUTTON = { uppercase: false, height: 48, margin: '0', font: 16 };
+
+const styles = StyleSheet.create({
+  sheet: { height: '94%', overflow: 'hidden' },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 16 },
+  title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },
+  body: { flex: 1, backgroundColor: colors.background },
+  content: { gap: 12, padding: 16 },
+  invitation: { color: colors.blackGray, lineHeight: 20 },
+  footer: {
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderColor: colors.grayLightBorder,
+  },
+  terms: { color: colors.blackGray, fontSize: 12, lineHeight: 18, textAlign: 'center' },
+  link: { color: colors.greenBadgeColor, textDecorationLine: 'underline' },
+});

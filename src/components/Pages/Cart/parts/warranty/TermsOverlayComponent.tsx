@@ -1,0 +1,83 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { CollapsibleText, Heading } from './CollapsibleText';
+import { LEGAL_TEXTS } from './legalTexts';
+import { Icon } from '@/components/Shared/Icon';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { pdf as pdfs } from '@/platform/pdf';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  visible: boolean;
+  /** The general conditions themselves instead of the list of terms. */
+  pdf: boolean;
+  onCloseTerms(): void;
+  onOpenPdf(): void;
+  onClosePdf(): void;
+  /** Of the general conditions. */
+  source?: string;
+}
+
+const CONDITIONS = 'Condições Gerais do Seguro';
+
+/** What the customer agrees to, over the plans that he chooses from. */
+export function TermsOverlayComponent(props: Props) {
+  const { visible, pdf, onCloseTerms, onOpenPdf, onClosePdf, source } = props;
+  if (!visible) return null;
+  const close = pdf ? onClosePdf : onCloseTerms;
+  return (
+    <View accessibilityViewIsModal style={styles.backdrop}>
+      <View style={styles.card}>
+        <View style={styles.header}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {pdf ? CONDITIONS : 'Termos e Condições'}
+          </Text>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={pdf ? 'Voltar aos termos' : 'Fechar os termos'}
+            hitSlop={12}
+            onPress={close}
+          >
+            <Icon set="community" name="close" />
+          </Pressable>
+        </View>
+        {pdf ? (
+          <View style={styles.document}>
+            <pdfs.PdfView source={source} title={CONDITIONS} />
+          </View>
+        ) : (
+          <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+            <Heading title={CONDITIONS} onPress={onOpenPdf} />
+            {LEGAL_TEXTS.map((text) => (
+              <CollapsibleText key={text.title} {...text} />
+            ))}
+          </ScrollView>
+        )}
+        <NorvButton uppercase={false} height={48} margin={16} font={16} onPress={close}>
+          {pdf ? 'Voltar' : 'Fechar'}
+        </NorvButton>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'flex-end',
+    backgroundColor: 'rgba(0, 0, 0, 0.55)',
+  },
+  card: {
+    height: '88%',
+    overflow: 'hidden',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.white,
+  },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },
+  body: { flex: 1, backgroundColor: colors.background },
+  content: { gap: 10, padding: 16 },
+  document: { flex: 1, backgroundColor: colors.darkColor },
+});

@@ -1,0 +1,49 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { hasPaymentDiscount } from './cartLines';
+import { checkCartAccess } from '@/contexts/Cart/guestCart';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useLogin } from '@/contexts/Login/LoginProvider';
+import { postPaymentData } from '@/services/paymentData';
+import { sendLog } from '@/services/sendLog';
+
+/** By then the screen has come in, and whoever only passes by has left again. */
+const TRANSITION_MS = 350;
+
+/** What the cart does each time it comes to the front. */
+export function useCartVisit(): void {
+  const { cartItems, isLoadingCart, isLoadingPaymentData, updateCart } = useCartProducts();
+  const { refetchAllAddresses } = useLogin();
+  /** 0 while the cart is not in front. */
+  const [visit, setVisit] = useState(0);
+  const visits = useRef(0);
+  const resetVisit = useRef(0);
+
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => setVisit(++visits.current), TRANSITION_MS);
+      return () => {
+        clearTimeout(timer);
+        setVisit(0);
+      };
+    }, []),
+  );
+
+  useEffect(() => {
+    if (!visit) return;
+    void checkCartAccess();
+    void refetchAllAddresses();
+  }, [visit, refetchAllAddresses]);
+
+  // The payment page may have left a payment on the cart, whose discount is none of the cart's.
+  const orderFormId = cartItems?.orderFormId;
+  const isReady = Boolean(orderFormId) && !isLoadingCart && !isLoadingPaymentData;
+  const mustReset = isReady && hasPaymentDiscount(cartItems!);
+  useEffect(() => {
+    if (!visit || !mustReset || resetVisit.current === visit) return;
+    resetVisit.current = visit;
+    postPaymentData(orderFormId!, [])
+      .then(() => updateCart(orderFormId))
+      .catch((error) => sendLog(error, 'Retira Attachments no carrinho APP'));
+  }, [visit, mustReset, orderFormId, updateCart]);
+}

@@ -1,0 +1,10 @@
+import { useState } from 'react';
+
+/** Whether something stands open, and what opens it, closes it and turns it over. */
+export function useModal() {
+  const [isOpen, setIsOpen] = useState(false);
+  const openModal = () => setIsOpen(true);
+  const closeModal = () => setIsOpen(false);
+  const toggleModal = () => setIsOpen((wasOpen) => !wasOpen);
+  return [isOpen, openModal, closeModal, toggleModal] as const;
+}
