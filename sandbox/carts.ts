@@ -37,6 +37,8 @@ export interface Cart {
   profile?: { email?: string; [field: string]: unknown };
   address?: CartAddress;
   payments: CartPayment[];
+  /** Forgotten when the payments come without them. */
+  giftCards: { id: string; redemptionCode: string; inUse: boolean }[];
 }
 
 /** The carts of all shoppers, by the id that each phone keeps. */
@@ -53,6 +55,7 @@ export class Carts {
       marketingData: { coupon: null, utmSource: null },
       messages: [],
       payments: [],
+      giftCards: [],
     };
     this.carts.set(cart.id, cart);
     return cart;

@@ -26,6 +26,9 @@ export class Control {
   private arrived: RecordedRequest[] = [];
   private faults: { route: string; how: Faults; left: number }[] = [];
 
+  private underWay = 0;
+  private lastSign = 0;
+
   private readonly resetState: () => void;
 
   constructor(resetState: () => void) {
@@ -46,6 +49,14 @@ export class Control {
     this.resetState();
   }
 
+  /** Until nobody waits for an answer, and nobody has asked or been answered for a while. */
+  async settled(quiet: number): Promise<void> {
+    this.lastSign = Date.now();
+    while (this.underWay || Date.now() - this.lastSign < quiet) {
+      await new Promise((resolve) => setTimeout(resolve, 10));
+    }
+  }
+
   /** A socket is recorded as one request, "SOCKET /path?query", whose body is its frames by line. */
   socket(address: string): (frame: string) => void {
     const request: RecordedRequest = { route: `SOCKET ${address}`, headers: {}, body: '' };
@@ -56,6 +67,16 @@ export class Control {
   }
 
   watch: MiddlewareHandler<Env> = async (c, next) => {
+    this.underWay += 1;
+    try {
+      return await this.answer(c, next);
+    } finally {
+      this.underWay -= 1;
+      this.lastSign = Date.now();
+    }
+  };
+
+  private answer: MiddlewareHandler<Env> = async (c, next) => {
     const { pathname, search } = new URL(c.req.url);
     const route = `${c.req.method} ${pathname}${search}`;
     // Fetched in order of arrival, although a body may take longer than the next one's.

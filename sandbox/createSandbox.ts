@@ -26,6 +26,8 @@ export interface Sandbox {
   requests(route?: string): RecordedRequest[];
   /** Makes a route slow, fail, or lose its answer after having done the work. */
   fault(route: string, how: Faults): void;
+  /** Until the app has got all its answers and asks for nothing more (150 ms of silence). */
+  settled(quiet?: number): Promise<void>;
   /** Puts everything back to the start: state, record and faults. */
   reset(): void;
   close(): Promise<void>;
@@ -47,7 +49,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     unwrapCookie(request);
     void answer(request, response);
   });
-  sockets(server, log);
+  const hangUp = sockets(server, log);
   const host = options.host ?? '127.0.0.1';
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(options.port ?? 0, host, resolve);
@@ -58,10 +60,12 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     state,
     requests: (route) => log.requests(route),
     fault: (route, how) => log.fault(route, how),
+    settled: (quiet = 150) => log.settled(quiet),
     reset: () => log.reset(),
     close: () =>
       new Promise((resolve) => {
         server.close(() => resolve());
+        hangUp();
         server.closeAllConnections();
       }),
   };

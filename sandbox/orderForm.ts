@@ -2,7 +2,12 @@ import type { Cart, CartLine } from './carts.ts';
 import { createGiftRules } from './data/badges.ts';
 import { createCoupons } from './data/coupons.ts';
 import { kitItem } from './data/kits.ts';
-import { discountClusters, paymentSystems } from './data/paymentSystems.ts';
+import {
+  discountClusters,
+  installmentOptions,
+  paymentSystems,
+  systemOf,
+} from './data/paymentSystems.ts';
 import { offerOf, type CatalogProduct } from './data/product.ts';
 import { slasTo } from './data/shipping.ts';
 import type { State } from './state.ts';
@@ -223,8 +228,18 @@ export function orderFormOf(cart: Cart, state: State) {
     },
     paymentData: {
       paymentSystems,
-      installmentOptions: [],
-      payments: cart.payments.map((payment) => ({ ...payment, value, referenceValue: value })),
+      installmentOptions: installmentOptions(
+        value,
+        sold.flatMap(({ product }) => product ?? []),
+      ),
+      payments: cart.payments.map((payment) => ({
+        installments: 1,
+        ...payment,
+        paymentSystemName: systemOf(payment.paymentSystem)?.name,
+        value,
+        referenceValue: value,
+      })),
+      giftCards: cart.giftCards,
     },
   };
 }

@@ -1,6 +1,8 @@
 import { parseArgs } from 'node:util';
 import { createSandbox, type Sandbox } from './createSandbox.ts';
+import { testCards } from './data/cards.ts';
 import { allCustomers, MAILED_CODE } from './data/customers.ts';
+import { createVouchers } from './data/vouchers.ts';
 
 const { values } = parseArgs({
   options: {
@@ -30,3 +32,10 @@ for (const { email, password, who } of allCustomers) {
   console.log(`  ${email.padEnd(24)}${password.padEnd(12)}${who}`);
 }
 console.log(`The code in every e-mail is ${MAILED_CODE}.`);
+
+console.log('\nCards to pay with, under any name and code, valid until any later month:');
+for (const { number, brand, answer } of testCards) {
+  console.log(`  ${number.replace(/\d{4}(?=\d)/g, '$& ')}  ${brand.padEnd(12)}${answer}`);
+}
+const codes = createVouchers().map(({ code, balance }) => `${code} (R$ ${balance})`);
+console.log(`Gift vouchers: ${codes.join(', ')}.`);

@@ -9,6 +9,8 @@ export const settings = JSON.parse(readFileSync(file, 'utf8')) as Record<
   | 'USER_POOL_CLIENT_ID'
   | 'CRM_SIGNATURE'
   | 'CRM_API_KEY'
+  | 'RECAPTCHA_ANDROID_KEY'
+  | 'MERCHANT_NAME'
   | 'ABANDONED_CARTS_RETAILER_ID'
   | 'ABANDONED_CARTS_PORTAL_TOKEN',
   string

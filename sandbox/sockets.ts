@@ -10,7 +10,8 @@ const CONVERSATIONS: Record<string, Conversation> = {
   '/portal-chat/Prod': () => {},
 };
 
-export function sockets(server: Server, log: Control): void {
+/** Gives back what ends all conversations: a server that is to close would wait for them for ever. */
+export function sockets(server: Server, log: Control): () => void {
   const upgrade = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, connection, head) => {
     const address = new URL(request.url ?? '/', 'http://sandbox');
@@ -22,4 +23,5 @@ export function sockets(server: Server, log: Control): void {
       conversation(socket, address);
     });
   });
+  return () => upgrade.clients.forEach((socket) => socket.terminate());
 }

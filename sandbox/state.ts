@@ -5,6 +5,8 @@ import { UserPool } from './backends/userPool.ts';
 import { Carts } from './carts.ts';
 import { Catalogue } from './catalogue.ts';
 import { allCustomers } from './data/customers.ts';
+import { createVouchers } from './data/vouchers.ts';
+import { Purchases } from './purchases.ts';
 import { Reviews } from './reviews.ts';
 
 export interface StateOptions {
@@ -18,6 +20,12 @@ export function freshState(options: StateOptions) {
     catalogue: new Catalogue(options.products),
     reviews: new Reviews(),
     carts: new Carts(),
+    purchases: new Purchases(),
+    vouchers: createVouchers(),
+    /** Who is told of an order's steps. */
+    followedOrders: new Map<string, string>(),
+    /** Each proves one order. */
+    usedCaptchas: new Set<string>(),
     userPool: new UserPool(),
     sessions: new Sessions(),
     /** The customer-service portal's own logins. */

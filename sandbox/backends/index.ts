@@ -20,6 +20,8 @@ import { login } from './login.ts';
 import { masterData } from './masterData.ts';
 import { orderForm } from './orderForm.ts';
 import { notifyMe } from './notifyMe.ts';
+import { orders } from './orders.ts';
+import { paymentPages, payments } from './payments.ts';
 import { pictures } from './pictures.ts';
 import { platformCatalogue } from './platformCatalogue.ts';
 import { reviews } from './reviews.ts';
@@ -28,6 +30,7 @@ import { shipping } from './shipping.ts';
 import { tokenCheck } from './tokenCheck.ts';
 import { userPool } from './userPool.ts';
 import { videos } from './videos.ts';
+import { vouchers } from './vouchers.ts';
 
 /**
  * Which back end answers under which path; settings.sandbox.json names the same paths.
@@ -58,9 +61,14 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/proxy', platformCatalogue],
   ['/proxy', shipping],
   ['/proxy', orderForm],
+  ['/proxy', payments],
+  ['/proxy', orders],
+  ['/admin', orders],
+  ['/admin', vouchers],
   ['/admin', insurances],
   ['/admin', corporations],
   ['/', abandonedCarts],
+  ['/', paymentPages],
   ['/store', storeSearch],
   ['/ai', ai],
   ['/arquivos', pictures],

@@ -1,5 +1,5 @@
 import { Hono, type Context } from 'hono';
-import { newId, type Cart, type CartAddress, type CartLine, type CartPayment } from '../carts.ts';
+import { newId, type Cart, type CartAddress, type CartLine } from '../carts.ts';
 import { createCoupons } from '../data/coupons.ts';
 import { offerOf } from '../data/product.ts';
 import { orderFormOf, WARRANTY_SKU } from '../orderForm.ts';
@@ -144,9 +144,10 @@ export function orderForm(state: State): Hono {
     )
     .post(
       `${base}/:id/attachments/paymentData`,
-      change<{ payments: CartPayment[] }>((cart, { payments }) => {
+      change<Pick<Cart, 'payments' | 'giftCards'>>((cart, { payments, giftCards = [] }) => {
         // Card data go to the gateway and are never told again.
         cart.payments = payments.map(({ fields, ...payment }) => payment);
+        cart.giftCards = giftCards;
       }),
     );
 }

@@ -1,4 +1,5 @@
 import { apiClient } from './http/apiClient';
+import { appAccount } from './session/appAccount';
 import { environmentConstants } from '@/config/environmentConstants';
 
 /** An entry of the shop's menu. */
@@ -47,6 +48,8 @@ export function getMenuCategories(): Promise<MenuCategory[]> {
 }
 
 async function loadMenuCategories(): Promise<MenuCategory[]> {
+  // The home waits for this answer: without the app's token it would be refused once first.
+  await appAccount.handleAuth();
   const { data } = await apiClient.get<MenuCategory[]>(
     `${environmentConstants.ADMIN_API}/menu-categories`,
   );

@@ -1,6 +1,6 @@
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
-import type { Installment, ProductClusters } from '@/utils/prices';
+import { advertisedInstallments, type Installment, type ProductClusters } from '@/utils/prices';
 
 const { ADMIN_API } = environmentConstants;
 
@@ -71,12 +71,19 @@ export const productsAddress = (ids: readonly (string | number)[]): string =>
 const listed = (answer: CatalogProduct[] | CatalogProduct | ''): CatalogProduct[] =>
   Array.isArray(answer) ? answer : answer ? [answer] : [];
 
+/** Long lists keep a thousand records: they are a third lighter without the plans nobody reads. */
+function lighten(product: CatalogProduct): CatalogProduct {
+  const offer = offerOf(product);
+  if (offer.Installments) offer.Installments = advertisedInstallments(offer.Installments);
+  return product;
+}
+
 /** In the order of the back end, which leaves out the products that it doesn't know. */
 export async function getProductsByIds(
   ids: readonly (string | number)[],
 ): Promise<CatalogProduct[]> {
   const { data } = await apiClient.get(productsAddress(ids));
-  return listed(data);
+  return listed(data).map(lighten);
 }
 
 export async function getProductBySku(

@@ -4,7 +4,7 @@ import { pathSegment } from '@/utils/pathSegment';
 
 /** Where the cart goes: a postal code alone asks for prices, with `logisticsInfo` it is a choice. */
 export interface ShippingAttachment {
-  attachmentId: 'shippingData';
+  attachmentId?: 'shippingData';
   logisticsInfo?: LogisticsInfo[];
   address: CheckoutAddress;
 }

@@ -1,0 +1,175 @@
+import type { Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/createSandbox.ts';
+import { customers } from '../sandbox/data/customers.ts';
+import { expect, test } from './shopper.ts';
+
+const { adult: maria } = customers;
+
+const PLACEMENT = [
+  /attachments\/paymentData$/,
+  /attachments\/shippingData$/,
+  /\/transaction$/,
+  /\/payments$/,
+  /\/gatewayCallback\//,
+];
+
+/** Maria comes from her cart, whose delivery she has chosen. */
+async function openPayment(page: Page, shop: Sandbox, products = ['701000', '101000']) {
+  const cart = shop.state.carts.create();
+  const delivery = { selectedSla: 'Expressa', selectedDeliveryChannel: 'delivery', addressId: 'a' };
+  for (const id of products) {
+    const line = { uniqueId: `line-${id}`, sku: `${id}1`, seller: '1', quantity: 1 };
+    cart.lines.push({ ...line, attachments: [], delivery });
+  }
+  cart.address = { ...maria.addresses[0], addressId: 'a' };
+  cart.profile = { email: maria.email };
+  await page.addInitScript(
+    ([shoppingCartId, token]) => {
+      // Only once: the shop itself forgets a cart that was ordered.
+      if (sessionStorage['@norvZuvido:token']) return;
+      localStorage['@norvZuvido:shoppingCartId'] = JSON.stringify({ shoppingCartId });
+      sessionStorage['@norvZuvido:token'] = token;
+    },
+    [cart.id, shop.state.sessions.start(maria.email)] as const,
+  );
+  await page.goto('/finalizar/pagamento');
+  await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
+  return cart;
+}
+
+const option = (page: Page, name: RegExp) => page.getByRole('radio', { name });
+const finish = (page: Page) => page.getByRole('button', { name: 'Finalizar compra' });
+/** The last line of the summary. */
+const total = (page: Page) => page.getByText('Total', { exact: true }).locator('xpath=..');
+
+test('refused card, then Pix', async ({ page, shop, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  const cart = await openPayment(page, shop);
+  await option(page, /Crédito/).click();
+  await page.getByLabel('Número no cartão').pressSequentially('4000000000000002');
+  await page.keyboard.type('MARIA LIMA');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('1249');
+  await page.keyboard.type('123');
+  await page.getByRole('button', { name: /^1x de/ }).click();
+  await page.getByRole('radio', { name: /^3x/ }).click();
+  await page.getByRole('button', { name: 'Selecionar' }).click();
+  await finish(page).click();
+  await expect(page.getByText('Não foi possível concluir o pagamento')).toBeVisible();
+  expect(cart.lines).toHaveLength(2);
+
+  await page.getByRole('button', { name: 'Revisar pagamento' }).click();
+  await option(page, /PIX/).click();
+  await expect(finish(page)).toBeEnabled();
+  const before = shop.requests().length;
+  await finish(page).dblclick();
+  await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
+
+  const calls = shop
+    .requests()
+    .slice(before)
+    .filter(({ route }) => PLACEMENT.some((call) => call.test(route)));
+  expect(calls).toHaveLength(5);
+  PLACEMENT.forEach((call, at) => expect(calls[at]!.route).toMatch(call));
+  expect(calls[3]!.body).not.toContain('fields');
+  expect(calls[4]!.headers.cookie).toMatch(/Vtex_CHKO_Auth=.*; CheckoutDataAccess=/);
+  const [purchase] = shop.state.purchases.placed;
+  expect(shop.state.purchases.placed).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Copiar código' }).click();
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  await expect.poll(copied).toContain(purchase!.payments[0]!.id);
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.goto('/carrinho');
+  await expect(page.getByText('Carrinho vazio')).toBeVisible();
+});
+
+test('with a voucher the total shown is the total charged', async ({ page, shop }) => {
+  await openPayment(page, shop);
+  await page.getByRole('textbox', { name: 'Vale presente' }).fill('VALE50');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('R$ 50', { exact: true })).toBeVisible();
+  await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
+  await option(page, /PIX/).click();
+  await expect(finish(page)).toBeEnabled();
+  const shown = await total(page).innerText();
+
+  await finish(page).click();
+  await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
+  const [pix, voucher] = shop.state.purchases.placed[0]!.payments;
+  expect(voucher!.value).toBe(5000);
+  expect(shown.replace(/\D/g, '')).toBe(String(pix!.value));
+});
+
+test('a card typed in an unusual order is charged as it stands on the screen', async ({
+  page,
+  shop,
+  complaints,
+}) => {
+  await openPayment(page, shop);
+  await option(page, /Crédito/).click();
+  await page.getByLabel('Cód. Segurança').fill('123');
+  await page.getByLabel('Data Expiração').pressSequentially('1/2049');
+  const name = page.getByLabel('Nome no cartão');
+  await name.fill('MARIA LMA');
+  const number = page.getByLabel('Número no cartão');
+  await number.fill('5555 5555 5555 4444');
+  // A digit in the middle is corrected, then the whole number is replaced.
+  await number.fill('4111111111191111');
+  await number.evaluate((input: HTMLInputElement) => input.setSelectionRange(14, 14));
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('1');
+  await expect(number).toHaveValue('4111 1111 1111 1111');
+  await name.focus();
+  await name.evaluate((input: HTMLInputElement) => input.setSelectionRange(7, 7));
+  await page.keyboard.type('I');
+  await expect(name).toHaveValue('MARIA LIMA');
+  await finish(page).click();
+  await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
+
+  const [sent] = shop.requests('POST /proxy/api/pub/transactions');
+  expect(JSON.parse(sent!.body)).toMatchObject([
+    {
+      paymentSystem: 2,
+      fields: {
+        cardNumber: '4111111111111111',
+        holderName: 'MARIA LIMA',
+        dueDate: '01/49',
+        validationCode: '123',
+      },
+    },
+  ]);
+  const kept = await page.evaluate(() =>
+    JSON.stringify([{ ...localStorage }, { ...sessionStorage }]),
+  );
+  expect(kept).not.toContain('4111');
+  expect(complaints).toEqual([]);
+});
+
+test('nothing moves while prices are asked for, or under the finger that chooses', async ({
+  page,
+  shop,
+}) => {
+  await openPayment(page, shop);
+  const placeOf = async (name: RegExp) => (await option(page, name).boundingBox())!.y;
+  await option(page, /Crédito/).click();
+  await expect(page.getByLabel('Número no cartão')).toBeFocused();
+  await option(page, /Boleto/).scrollIntoViewIfNeeded();
+  const tapped = await placeOf(/Boleto/);
+  await option(page, /Boleto/).click();
+  expect(await placeOf(/Boleto/)).toBeCloseTo(tapped, 0);
+  await option(page, /Boleto/).click();
+
+  const heightOfRest = async () => {
+    const from = await page.getByText('Formas de Pagamento').boundingBox();
+    return (await finish(page).boundingBox())!.y - from!.y;
+  };
+  const height = await heightOfRest();
+  shop.fault('attachments/paymentData', { delay: 300 });
+  await page.getByRole('textbox', { name: 'Cupom' }).fill('NADA');
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Carregando')).toBeVisible();
+  expect(await heightOfRest()).toBeCloseTo(height, 0);
+  await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
+  expect(await heightOfRest()).toBeCloseTo(height, 0);
+});

@@ -1,0 +1,15 @@
+/** A gift voucher; money in reais. */
+export interface Voucher {
+  id: string;
+  code: string;
+  balance: number;
+}
+
+export const createVouchers = (): Voucher[] => [
+  { id: 'vale-50', code: 'VALE50', balance: 50 },
+  { id: 'vale-5000', code: 'VALE5000', balance: 5000 },
+  { id: 'vale-usado', code: 'VALEUSADO', balance: 0 },
+];
+
+/** The most that the wallet gives back on one purchase, in reais. */
+export const CASHBACK_CAP = 100;

@@ -1,0 +1,320 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { SWRConfig } from 'swr';
+import { settled } from '../../../../test/settled';
+import { customers } from '../../../../sandbox/data/customers.ts';
+import { orderFormOf } from '../../../../sandbox/orderForm.ts';
+import { CheckoutPaymentPage } from './CheckoutPaymentPage';
+import { calls } from '@/analytics/vendors/calls';
+import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { forgetCustomer, useLoginSession } from '@/contexts/Login/loginSession';
+import { useCartState } from '@/contexts/Cart/cartState';
+import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { navigationRef } from '@/routes/navigationRef';
+import { appAccount } from '@/services/session/appAccount';
+import { userTokenStore } from '@/services/session/userTokenStore';
+import { useCart } from '@/stores/useCart';
+import { convertPriceForReal } from '@/utils/prices';
+
+jest.setTimeout(20_000);
+
+const { adult } = customers;
+const MOUSE = '701000';
+const PAYMENT = 'attachments/paymentData';
+const MARKETING = 'attachments/marketingData';
+
+const Tabs = createBottomTabNavigator<any>();
+const Elsewhere = () => <Text>Outra tela</Text>;
+
+let cart: ReturnType<typeof sandbox.state.carts.create>;
+
+/** A customer comes from the cart, with a mouse in it and its delivery chosen. */
+async function openPage(prepare?: (filled: typeof cart) => void, isWaiting = true) {
+  cart = sandbox.state.carts.create();
+  const delivery = { selectedSla: 'Expressa', selectedDeliveryChannel: 'delivery', addressId: 'a' };
+  const line = { uniqueId: 'line', sku: `${MOUSE}1`, seller: '1', quantity: 1, attachments: [] };
+  cart.lines.push({ ...line, delivery });
+  cart.address = { ...adult.addresses[0], addressId: 'a' };
+  cart.profile = { email: adult.email };
+  prepare?.(cart);
+  const stored = JSON.stringify({ shoppingCartId: cart.id });
+  await keyValueStore.set('@norvZuvido:shoppingCartId', stored);
+  await userTokenStore.saveToken(sandbox.state.sessions.start(adult.email));
+  await render(
+    <SWRConfig value={{ provider: () => new Map(), dedupingInterval: 0, loadingTimeout: 0 }}>
+      <LoginProvider>
+        <ShoppingCartProvider>
+          <NavigationContainer ref={navigationRef}>
+            <Tabs.Navigator>
+              <Tabs.Screen name="PaymentSelect" component={CheckoutPaymentPage as never} />
+              <Tabs.Screen name="elsewhere" component={Elsewhere} />
+            </Tabs.Navigator>
+          </NavigationContainer>
+        </ShoppingCartProvider>
+      </LoginProvider>
+    </SWRConfig>,
+  );
+  if (!isWaiting) return;
+  await offered();
+  await settled();
+}
+
+const option = (name: RegExp) => screen.getByRole('radio', { name });
+const PIX = /PIX/;
+const CARD = /Crédito/;
+const BOLETO = /Boleto/;
+
+/** What the platform would charge, less a voucher of so many reais. */
+const priceNow = (voucher = 0) =>
+  convertPriceForReal(orderFormOf(cart, sandbox.state).value / 100 - voucher);
+
+/** Until the ways to pay have their prices. */
+const offered = () => waitFor(() => expect(screen.getAllByText(/^Total R/)).toHaveLength(4));
+
+/** A card is told a moment after it has been typed. */
+const typed = () => settled(650);
+
+const posts = () => sandbox.requests(PAYMENT).map(({ body }) => JSON.parse(body));
+const finish = () => screen.getByRole('button', { name: 'Finalizar compra' });
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+
+beforeEach(async () => {
+  useCart.setState(useCart.getInitialState());
+  useCartState.setState(useCartState.getInitialState(), true);
+  forgetCustomer();
+  await userTokenStore.removeToken();
+  await appAccount.handleAuth();
+});
+
+afterEach(() => settled());
+
+test('a choice shows at once, is told once, and has the platform’s total', async () => {
+  await openPage();
+  expect(finish()).toBeDisabled();
+  const before = posts().length;
+  await fireEvent.press(option(PIX));
+  expect(option(PIX)).toBeChecked();
+  await settled();
+  expect(posts().slice(before)).toMatchObject([{ payments: [{ paymentSystem: 125 }] }]);
+  expect(screen.getByText(priceNow())).toBeVisible();
+  expect(finish()).toBeEnabled();
+
+  await fireEvent.press(option(PIX));
+  expect(option(PIX)).not.toBeChecked();
+  expect(finish()).toBeDisabled();
+  await fireEvent.press(option(PIX));
+  expect(finish()).toBeEnabled();
+  await settled();
+  expect(posts()).toHaveLength(before + 1);
+});
+
+test('of quick choices the last one counts, however slow the answers are', async () => {
+  await openPage();
+  sandbox.fault(PAYMENT, { delay: 200, times: 1 });
+  for (const name of [PIX, CARD, BOLETO]) await fireEvent.press(option(name));
+  await settled();
+  expect(cart.payments).toMatchObject([{ paymentSystem: 520160 }]);
+  expect(screen.getByText(priceNow())).toBeVisible();
+});
+
+describe('a card', () => {
+  const posted = () => posts().at(-1).payments[0];
+  const fields = {
+    cardNumber: '4111111111111111',
+    holderName: 'MARIA DA CUNHA',
+    dueDate: '12/49',
+    validationCode: '123',
+    addressId: 'a',
+  };
+
+  /** The code first, the number last. */
+  async function typeCard(number = '4111 1111 1111 1111') {
+    await fireEvent.press(option(CARD));
+    await type('Cód. Segurança', '123');
+    await type('Data Expiração', '12/2049');
+    await type('Nome no cartão', 'MARIA DA CUNHA');
+    await type('Número no cartão', number);
+  }
+
+  test('typed in an unusual order, edited and pasted over is posted as it stands', async () => {
+    await openPage();
+    await typeCard('4111 1111 1111 1112');
+    expect(screen.getByText('Cartão aparentemente inválido')).toBeVisible();
+    await typed();
+    expect(finish()).toBeDisabled();
+    expect(posted().fields).toBeUndefined();
+
+    await type('Número no cartão', '4111111111111111');
+    await typed();
+    expect(finish()).toBeEnabled();
+    expect(posted()).toMatchObject({ paymentSystem: 2, paymentSystemName: 'Visa', fields });
+
+    await type('Nome no cartão', 'MARIA DA');
+    await type('Nome no cartão', 'MARIA D LIMA');
+    await typed();
+    expect(posted().fields).toMatchObject({ ...fields, holderName: 'MARIA D LIMA' });
+
+    await type('Número no cartão', '5555 5555 5555 4444');
+    await typed();
+    expect(posted()).toMatchObject({
+      paymentSystem: 4,
+      fields: { cardNumber: '5555555555554444', holderName: 'MARIA D LIMA' },
+    });
+    expect(useCartState.getState().paymentMethods).toMatchObject([posted()]);
+  });
+
+  test('is posted once for as long as it is the same', async () => {
+    await openPage();
+    await typeCard();
+    await typed();
+    const { length } = posts();
+    await fireEvent(screen.getByLabelText('Número no cartão'), 'blur');
+    await type('Número no cartão', '4111 1111 1111 111');
+    expect(finish()).toBeDisabled();
+    await typed();
+    await type('Número no cartão', '4111 1111 1111 1111');
+    await typed();
+    expect(posts()).toHaveLength(length);
+  });
+
+  test('in installments goes back to one when the platform fails over them', async () => {
+    await openPage();
+    await typeCard();
+    await typed();
+    await fireEvent.press(screen.getByText(/^1x de/));
+    await fireEvent.press(screen.getByRole('radio', { name: /^3x/ }));
+    sandbox.fault(PAYMENT, { status: 500, times: 1 });
+    await fireEvent.press(screen.getByRole('button', { name: 'Fechar' }));
+    expect(await screen.findByText(/problema na seleção/)).toBeVisible();
+    await typed();
+    expect(posts().slice(-2)).toMatchObject([
+      { payments: [{ installments: 3 }] },
+      { payments: [{ installments: 1 }] },
+    ]);
+    await fireEvent.press(screen.getByRole('button', { name: 'Fechar' }));
+    expect(screen.getByText(/^1x de/)).toBeVisible();
+    expect(finish()).toBeEnabled();
+
+    const reports = sandbox.requests().filter(({ route }) => !route.includes(PAYMENT));
+    expect(sandbox.requests('superapp-logs')).toHaveLength(1);
+    expect(JSON.stringify([reports, calls()])).not.toContain('4111');
+  });
+
+  test('is forgotten with its form', async () => {
+    await openPage();
+    await typeCard();
+    await act(() => navigationRef.navigate('elsewhere' as never));
+    await typed();
+    expect(JSON.stringify(useCartState.getState())).not.toContain('4111');
+    await act(() => navigationRef.navigate('PaymentSelect' as never));
+    await offered();
+    expect(screen.getAllByRole('radio', { checked: false })).toHaveLength(4);
+    await fireEvent.press(option(CARD));
+    expect(screen.getByLabelText('Número no cartão').props.value).toBe('');
+    await typed();
+    expect(posted().fields).toBeUndefined();
+  });
+});
+
+describe('a voucher', () => {
+  const apply = async (code: string) => {
+    await type('Vale presente', code);
+    await fireEvent.press(screen.getByRole('button', { name: 'Aplicar vale presente' }));
+  };
+
+  test('pays its part, and goes along with the payment', async () => {
+    await openPage();
+    await apply('VALE50');
+    expect(await screen.findByText('R$ 50')).toBeVisible();
+    await offered();
+    await fireEvent.press(option(PIX));
+    await settled();
+    expect(posts().at(-1)).toMatchObject({
+      payments: [{ paymentSystem: 125 }],
+      giftCards: [{ id: 'vale-50', redemptionCode: 'VALE50', provider: 'VtexGiftCard' }],
+    });
+    expect(screen.getByText(priceNow(50))).toBeVisible();
+
+    await fireEvent.press(screen.getByRole('button', { name: 'Remover vale presente' }));
+    await offered();
+    await fireEvent.press(option(PIX));
+    await settled();
+    expect(posts().at(-1).giftCards).toBeUndefined();
+    expect(screen.getByText(priceNow())).toBeVisible();
+  });
+
+  test('without a balance is refused', async () => {
+    await openPage();
+    await apply('VALEUSADO');
+    expect(await screen.findByText('Vale presente VALEUSADO inválido')).toBeVisible();
+  });
+
+  test('needs a customer with a document', async () => {
+    await openPage();
+    const { userData } = useLoginSession.getState();
+    await act(async () =>
+      useLoginSession.setState({ userData: { ...(userData as object), document: '' } }),
+    );
+    await apply('VALE50');
+    expect(screen.getByText('Documento inválido!')).toBeVisible();
+    expect(sandbox.requests('giftcardusing')).toEqual([]);
+  });
+});
+
+describe('a coupon', () => {
+  const apply = async (code: string) => {
+    await type('Cupom', code);
+    await fireEvent.press(screen.getByRole('button', { name: 'Aplicar cupom' }));
+  };
+
+  test('is applied, and removed', async () => {
+    await openPage();
+    await apply('MOUSE10');
+    expect(await screen.findByText(/Cupom 'MOUSE10' aplicado/)).toBeVisible();
+    await offered();
+    await fireEvent.press(screen.getByRole('button', { name: 'Remover cupom' }));
+    await settled();
+    expect(screen.getByLabelText('Cupom')).toBeVisible();
+    expect(cart.marketingData.coupon).toBeNull();
+  });
+
+  test('that is no good leaves the choice to be made again, and the prices as they were', async () => {
+    await openPage();
+    await fireEvent.press(option(PIX));
+    await apply('UMCUPOMDEVINTESINAIS');
+    expect(await screen.findByText('Cupom UMCUPOMDEVINTESI... inválido')).toBeVisible();
+    await offered();
+    expect(option(PIX)).not.toBeChecked();
+    await type('Cupom', '');
+    expect(screen.queryByText(/inválido/)).toBeNull();
+  });
+
+  test('that came with the cart is applied once', async () => {
+    await openPage(({ marketingData }) => {
+      marketingData.coupon = 'MOUSE10';
+    });
+    expect(await screen.findByText(/Cupom 'MOUSE10' aplicado/)).toBeVisible();
+    await offered();
+    expect(sandbox.requests(MARKETING)).toHaveLength(1);
+  });
+});
+
+test('prices that did not come can be asked for again', async () => {
+  sandbox.fault(PAYMENT, { status: 503, times: 1 });
+  await openPage(undefined, false);
+  await fireEvent.press(await screen.findByText('Tentar novamente'));
+  await offered();
+});
+
+test('a choice that the platform did not hear of can be told again', async () => {
+  await openPage();
+  sandbox.fault(PAYMENT, { status: 503, times: 1 });
+  await fireEvent.press(option(PIX));
+  await fireEvent.press(await screen.findByText('Tentar novamente'));
+  await waitFor(() => expect(finish()).toBeEnabled());
+  expect(screen.getByText(priceNow())).toBeVisible();
+});

@@ -1,0 +1,9 @@
+import { CheckoutPaymentPageComponent } from './CheckoutPaymentPageComponent';
+import { useCheckoutSteps } from './useCheckoutSteps';
+import type { ScreenProps } from '@/routes/params';
+
+/** The last step of a purchase. */
+export function CheckoutPaymentPage({ navigation }: ScreenProps<'PaymentSelect'>) {
+  useCheckoutSteps();
+  return <CheckoutPaymentPageComponent navigation={navigation} />;
+}

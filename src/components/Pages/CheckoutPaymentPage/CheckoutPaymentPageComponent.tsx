@@ -1,0 +1,149 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStoredCart } from '../Cart/useStoredCart';
+import { CouponBlock } from './parts/codes/CouponBlock';
+import { VoucherBlock } from './parts/codes/VoucherBlock';
+import { ModalPaymentSelect } from './parts/ModalPaymentSelect';
+import { OptionsToCome } from './parts/options/OptionsToCome';
+import { PaymentCardsOptions } from './parts/options/PaymentCardsOptions';
+import { CartResume } from './parts/resume/CartResume';
+import { Retry } from './parts/Retry';
+import { Section } from './parts/Section';
+import { useMaxInstallments } from './useMaxInstallments';
+import { usePaymentPage } from './usePaymentPage';
+import { useSteadyTap } from './useSteadyTap';
+import { viewCart } from '@/analytics/commerceDecorators';
+import { EmptyPage } from '@/components/Shared/EmptyPage';
+import { Loader } from '@/components/Shared/Loader';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { loadPaymentOverlays } from '@/components/Shop/PaymentResult/PaymentResult';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
+import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
+import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
+import type { AppNavigation } from '@/routes/params';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { BANNER_TYPES } from '@/utils/constants';
+import { capInstallmentsByMax } from '@/utils/prices';
+
+export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNavigation }) {
+  const { cartItems = {}, ...cart } = useCartProducts();
+  const { giftCard, selectedType, isLoadingPaymentData } = cart;
+  const page = usePaymentPage();
+  const { handleCheckout } = useConfirmOrder();
+  const stored = useStoredCart();
+  const { scrollProps, hold } = useSteadyTap();
+  const items = cartItems.items ?? [];
+  const maxInstallments = useMaxInstallments(items);
+
+  // The first press on the button is answered at once.
+  useEffect(() => void loadPaymentOverlays().catch(() => undefined), []);
+
+  if (!cartItems.orderFormId) {
+    if (stored.isComing) return <Loader />;
+    return stored.hasFailed ? (
+      <Retry text="Não foi possível carregar o carrinho." onPress={stored.retry} />
+    ) : (
+      <EmptyPage centered icon="cart-outline" text="Carrinho vazio" />
+    );
+  }
+
+  const isLoading = page.isApplyingCoupon || page.isLoadingOptions;
+  const isIncomplete = isLoading || page.isChoiceIncomplete || !selectedType.group;
+  const isPriceKnown = !page.isChoiceUntold && selectedType.value === cartItems.value;
+  const openPolicy = () =>
+    void redirectBlock(BANNER_TYPES.CONTENT_PAGE, {}, 'exchange-and-return', navigation);
+
+  return (
+    <KeyboardAwareScrollView
+      {...scrollProps}
+      bottomOffset={24}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    >
+      <ModalPaymentSelect
+        hasError
+        isVisible={page.isChoiceRefused}
+        handleCloseModal={() => page.setState({ isChoiceRefused: false })}
+      />
+      <CouponBlock page={page} />
+      <VoucherBlock page={page} />
+      <Section title="Formas de Pagamento">
+        {isLoading ? (
+          <OptionsToCome form={cartItems} />
+        ) : (
+          <PaymentCardsOptions
+            paymentOptions={page.options.map((option) => ({
+              ...option,
+              installmentOptions: capInstallmentsByMax(option.installmentOptions, maxInstallments),
+            }))}
+            selectedType={selectedType}
+            setSelectedType={cart.setSelectedType}
+            setIsDisabledButton={(isChoiceIncomplete) => page.setState({ isChoiceIncomplete })}
+            giftCard={giftCard.length > 0}
+            resetInstallments={page.mustResetInstallments}
+            setResetInstallments={(mustResetInstallments) =>
+              page.setState({ mustResetInstallments })
+            }
+            maxInstallments={maxInstallments}
+            onTap={hold}
+          />
+        )}
+        {!isLoading && !page.options.length && (
+          <Retry
+            text="Não foi possível carregar as formas de pagamento."
+            onPress={page.startAgain}
+          />
+        )}
+        {page.isChoiceUntold && !isLoadingPaymentData && (
+          <Retry
+            text="Não foi possível atualizar o valor da compra."
+            onPress={page.retryAttachment}
+          />
+        )}
+      </Section>
+      <CartResume
+        cartItems={cartItems}
+        items={items.filter(({ availability }) => availability === 'available')}
+        giftCard={giftCard}
+        insuranceTotals={cart.insuranceTotals}
+        viewCart={viewCart}
+        isDisabled={isIncomplete || !isPriceKnown}
+      />
+      <View style={styles.footer}>
+        <Text onPress={openPolicy} style={styles.policy}>
+          Política de Troca e Devolução
+        </Text>
+        <NorvButton
+          uppercase={false}
+          borderRadius={5}
+          height={42}
+          font={16}
+          fontFamily={fonts.semibold}
+          margin="15px 0 0"
+          aria-label="Finalizar compra"
+          isBusy={isLoadingPaymentData}
+          disabled={isIncomplete || !isPriceKnown}
+          onPress={handleCheckout}
+        >
+          {isLoadingPaymentData ? null : 'Finalizar compra'}
+        </NorvButton>
+      </View>
+    </KeyboardAwareScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  footer: { padding: 16 },
+  policy: {
+    alignSelf: 'center',
+    paddingVertical: 8,
+    color: colors.greenBadgeColor,
+    fontSize: 14,
+    textDecorationLine: 'underline',
+  },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '@/components/Shared/Text';
+import { FaleConosco } from '@/components/Shop/PaymentResult/FaleConosco';
+import { PaymentSheet } from '@/components/Shop/PaymentResult/PaymentSheet';
+import { RedBadge } from '@/components/Shop/PaymentResult/RedBadge';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  isVisible: boolean;
+  hasError?: boolean;
+  handleCloseModal(): void;
+}
+
+/** The platform didn't take the way to pay. */
+export const ModalPaymentSelect = ({ isVisible, hasError = false, handleCloseModal }: Props) => (
+  <PaymentSheet
+    visible={isVisible}
+    title="Formas de pagamento"
+    onClose={handleCloseModal}
+    onBack={handleCloseModal}
+  >
+    <RedBadge icon="close" />
+    <Text style={styles.text}>Estamos com um problema na seleção da forma de pagamento</Text>
+    <FaleConosco hasError={hasError} />
+  </PaymentSheet>
+);
+
+const styles = StyleSheet.create({
+  text: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+});

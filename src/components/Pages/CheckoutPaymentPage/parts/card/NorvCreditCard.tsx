@@ -1,0 +1,167 @@
+import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { BrandMark } from './BrandMark';
+import { CardField } from './CardField';
+import { getCreditCardName } from './getCreditCardName';
+import { ParcelSelect } from './ParcelSelect';
+import { type CardFieldName, digitsOf } from './typedCard';
+import { useCardForm } from './useCardForm';
+import { SensitiveView } from '@/analytics/sessionRecording';
+import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import type { InstallmentOffer, PaymentMethodEntry } from '@/services/orderForm';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { PAYMENTS_ID } from '@/utils/payments';
+import { formatPriceReal } from '@/utils/prices';
+
+interface Props {
+  paymentMethod: PaymentMethodEntry;
+  installmentOptions: InstallmentOffer[];
+  deviceFingerprint: string;
+  onUpdatePaymentMethod(changes: PaymentMethodEntry): void;
+  onValidatedForm(isComplete: boolean): void;
+  resetInstallments: boolean;
+  setResetInstallments(isWanted: boolean): void;
+}
+
+const FIELDS: Record<CardFieldName, Partial<ComponentProps<typeof CardField>> & { label: string }> =
+  {
+    cardNumber: {
+      label: 'Número no cartão',
+      autoComplete: 'cc-number',
+      keyboardType: 'number-pad',
+      autoFocus: true,
+    },
+    holderName: {
+      label: 'Nome no cartão',
+      hint: 'Nome Completo',
+      autoComplete: 'cc-name',
+      autoCapitalize: 'characters',
+      autoCorrect: false,
+      returnKeyType: 'next',
+      submitBehavior: 'submit',
+    },
+    expiration: {
+      label: 'Data Expiração',
+      hint: 'MM/YY',
+      autoComplete: 'cc-exp',
+      keyboardType: 'number-pad',
+    },
+    cvv: { label: 'Cód. Segurança', autoComplete: 'cc-csc', keyboardType: 'number-pad' },
+  };
+
+const idOf = (brand: string) =>
+  PAYMENTS_ID[brand.replace(' ', '').toLowerCase() as keyof typeof PAYMENTS_ID];
+
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
+
+/** The card and its installments. What stands in a complete form stands in the payment, and no more. */
+export function NorvCreditCard(props: Props) {
+  const { paymentMethod, installmentOptions, deviceFingerprint } = props;
+  const { onUpdatePaymentMethod, onValidatedForm, resetInstallments, setResetInstallments } = props;
+  const { cartItems, isLoadingPaymentData } = useCartProducts();
+  const { card, isValid, fieldProps } = useCardForm();
+  const [isChoosing, setIsChoosing] = useState(false);
+
+  const brand = getCreditCardName(card.cardNumber);
+  const offer =
+    installmentOptions.find(({ count }) => count === paymentMethod.installments) ??
+    installmentOptions[0];
+  const isComplete = isValid && offer !== undefined;
+
+  const choose = ({ count, value }: InstallmentOffer) =>
+    onUpdatePaymentMethod({ installments: count, installmentsValue: value });
+
+  const entry: PaymentMethodEntry = {
+    ...(idOf(brand) && { paymentSystem: idOf(brand), paymentSystemName: brand }),
+    ...(offer && { installments: offer.count, installmentsValue: offer.value }),
+    fields: isComplete
+      ? {
+          holderName: card.holderName,
+          cardNumber: digitsOf(card.cardNumber),
+          validationCode: card.cvv,
+          dueDate: card.expiration,
+          addressId: cartItems?.shippingData?.address?.addressId ?? undefined,
+          deviceFingerprint,
+        }
+      : undefined,
+  };
+  // The platform is told of every change of the payment: there must be none without a difference.
+  useEffect(() => {
+    const names = Object.keys(entry) as (keyof PaymentMethodEntry)[];
+    if (names.some((name) => !isSame(entry[name], paymentMethod[name]))) {
+      onUpdatePaymentMethod(entry);
+    }
+  });
+
+  const report = useEffectEvent(onValidatedForm);
+  useEffect(() => report(isComplete), [isComplete]);
+
+  const reset = useEffectEvent(() => {
+    if (installmentOptions[0]) choose(installmentOptions[0]);
+    setResetInstallments(false);
+  });
+  useEffect(() => {
+    if (resetInstallments) reset();
+  }, [resetInstallments]);
+
+  const field = (name: CardFieldName) => ({ ...FIELDS[name], ...fieldProps(name) });
+  return (
+    <SensitiveView style={styles.form}>
+      <CardField {...field('cardNumber')} rightComponent={<BrandMark brand={brand} />} />
+      <CardField {...field('holderName')} />
+      <View style={styles.row}>
+        <CardField {...field('expiration')} />
+        <CardField {...field('cvv')} />
+      </View>
+      <Text style={styles.title}>Parcelas</Text>
+      <Pressable
+        accessibilityRole="button"
+        aria-disabled={!isComplete || isLoadingPaymentData}
+        disabled={!isComplete || isLoadingPaymentData}
+        onPress={() => setIsChoosing(true)}
+        style={[styles.installments, !isComplete && styles.disabled]}
+      >
+        <Text style={styles.chosen}>
+          {!isComplete && 'Preencha os dados do cartão'}
+          {isComplete && isLoadingPaymentData && 'Processando...'}
+          {isComplete &&
+            !isLoadingPaymentData &&
+            `${offer.count}x de ${formatPriceReal(offer.value)} sem juros`}
+        </Text>
+        <Icon set="feather" name="chevron-down" size={20} color={colors.blackGray} />
+      </Pressable>
+      {isChoosing && offer && (
+        <ParcelSelect
+          parcels={installmentOptions}
+          parcel={offer}
+          closeSelectModal={(chosen) => {
+            setIsChoosing(false);
+            choose(chosen);
+          }}
+        />
+      )}
+    </SensitiveView>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { padding: 12, paddingTop: 4 },
+  row: { flexDirection: 'row', gap: 12 },
+  title: { marginBottom: 8, fontFamily: fonts.bold, fontSize: 14 },
+  installments: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 48,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.inputBorder,
+    backgroundColor: colors.white,
+  },
+  disabled: { backgroundColor: colors.lightGrayBackground },
+  chosen: { flex: 1, color: colors.blackGray, fontSize: 14 },
+});

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Dialog } from '@/components/Shared/Dialog';
+import { Icon } from '@/components/Shared/Icon';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import type { InstallmentOffer } from '@/services/orderForm';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { formatPriceReal } from '@/utils/prices';
+
+interface Props {
+  parcels: InstallmentOffer[];
+  /** The one chosen before. */
+  parcel: InstallmentOffer;
+  /** Every way out takes the one that is marked. */
+  closeSelectModal(chosen: InstallmentOffer): void;
+}
+
+const TITLE = 'Nº de parcelas';
+
+/** In how many installments the card is charged. */
+export function ParcelSelect({ parcels, parcel, closeSelectModal }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const [marked, setMarked] = useState(parcel);
+  const close = () => closeSelectModal(marked);
+  return (
+    <Dialog visible isSheet label={TITLE} onBack={close} style={styles.page}>
+      <View style={[styles.header, { paddingTop: Math.max(12, top) }]}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {TITLE}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Fechar"
+          onPress={close}
+          style={styles.close}
+        >
+          <Icon set="community" name="close" color={colors.primaryColor} />
+        </Pressable>
+      </View>
+      <ScrollView accessibilityRole="radiogroup" style={styles.list}>
+        {parcels.map((each) => {
+          const isMarked = each.count === marked.count;
+          return (
+            <Pressable
+              key={each.count}
+              accessibilityRole="radio"
+              aria-checked={isMarked}
+              onPress={() => setMarked(each)}
+              style={[styles.row, isMarked && styles.marked]}
+            >
+              <Text style={styles.count}>{each.count}x</Text>
+              <Text style={styles.value}>{formatPriceReal(each.value)}</Text>
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+      <NorvButton
+        uppercase={false}
+        height={48}
+        borderRadius={5}
+        font={16}
+        margin={`16px 16px ${Math.max(16, bottom)}px`}
+        onPress={close}
+      >
+        Selecionar
+      </NorvButton>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { height: '100%', borderRadius: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
+  title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },
+  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  list: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 48,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderColor: colors.grayLightBorder,
+  },
+  marked: { backgroundColor: colors.lightGreen },
+  count: { fontFamily: fonts.semibold, fontSize: 16 },
+  value: { color: colors.blackGray, fontSize: 14 },
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  /** The coupon, or what the voucher is worth. */
+  text: string;
+  /** What a screen reader calls it: "cupom". */
+  kind: string;
+  onRemove(): Promise<void>;
+}
+
+/** A code that counts, and the way to be rid of it. */
+export function AppliedCode({ text, kind, onRemove }: Props) {
+  const [isRemoving, setIsRemoving] = useState(false);
+
+  async function remove(): Promise<void> {
+    setIsRemoving(true);
+    await onRemove();
+    setIsRemoving(false);
+  }
+
+  return (
+    <View style={styles.row}>
+      <View style={styles.chip}>
+        <Icon set="community" name="tag-outline" size={18} color={colors.white} />
+        <View style={styles.divider} />
+        <Text style={styles.code}>{text}</Text>
+      </View>
+      {isRemoving ? (
+        <ActivityIndicator
+          accessibilityLabel={`Removendo ${kind}`}
+          color={colors.greenBadgeColor}
+          style={styles.remove}
+        />
+      ) : (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Remover ${kind}`}
+          onPress={() => void remove()}
+          style={styles.remove}
+        >
+          <Text style={styles.link}>Remover</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 48 },
+  chip: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    height: 40,
+    paddingHorizontal: 12,
+    borderRadius: 8,
+    backgroundColor: colors.greenBadgeColor,
+  },
+  divider: {
+    height: 25,
+    borderLeftWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: colors.white,
+  },
+  code: { flexShrink: 1, color: colors.white, fontFamily: fonts.bold, fontSize: 16 },
+  remove: { minWidth: 48, height: 48, justifyContent: 'center', alignItems: 'flex-end' },
+  link: { color: colors.greenBadgeColor, fontFamily: fonts.semibold, fontSize: 14 },
+});

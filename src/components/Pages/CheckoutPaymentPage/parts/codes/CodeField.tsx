@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { NewNorvInput } from '@/components/Shared/NewNorvInput';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+/** What became of a code that was tried. */
+export interface CodeResult {
+  isInvalid: boolean;
+  message: string;
+}
+
+interface Props {
+  label: string;
+  placeholder: string;
+  code: string;
+  onChange(code: string): void;
+  onApply(): void;
+  isBusy: boolean;
+  disabled?: boolean;
+  result?: CodeResult;
+}
+
+/** A code to type, the button that applies it, and what became of it. */
+export function CodeField(props: Props) {
+  const { label, placeholder, code, onChange, onApply, isBusy, disabled = false, result } = props;
+  return (
+    <View>
+      <View style={styles.row}>
+        <View style={styles.field}>
+          <NewNorvInput
+            label={label}
+            placeholder={placeholder}
+            inputValue={code}
+            onChange={onChange}
+            onSubmitEditing={onApply}
+            returnKeyType="send"
+            autoCapitalize="characters"
+            autoCorrect={false}
+            editable={!disabled}
+            style={styles.input}
+          />
+        </View>
+        <NorvButton
+          uppercase={false}
+          height={48}
+          borderRadius={8}
+          margin="0"
+          padding="0 16px"
+          font={14}
+          fontFamily={fonts.semibold}
+          aria-label={`Aplicar ${label.toLowerCase()}`}
+          isBusy={isBusy}
+          disabled={disabled || !code}
+          onPress={onApply}
+        >
+          {isBusy ? null : 'Aplicar'}
+        </NorvButton>
+      </View>
+      {result && (
+        <Text
+          accessibilityLiveRegion="polite"
+          style={[styles.message, result.isInvalid && styles.invalid]}
+        >
+          {result.message}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    height: 48,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: colors.inputBorder,
+    backgroundColor: colors.white,
+  },
+  input: { flex: 1, marginVertical: 0, outlineWidth: 0 },
+  message: { marginTop: 8, color: colors.greenBadgeColor, fontSize: 14, lineHeight: 20 },
+  invalid: { color: colors.feedback.errorText },
+});

@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+import type { PaymentPage } from '../../usePaymentPage';
+import { Section } from '../Section';
+import { AppliedCode } from './AppliedCode';
+import { Coupon } from './Coupon';
+import { couponOf, isCouponIdle } from './couponOfCart';
+import { handleRequestError } from '@/components/Shared/messages';
+import { Text } from '@/components/Shared/Text';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { colors } from '@/theme/colors';
+
+/** The cart's discount coupon, or the field for one. */
+export function CouponBlock({ page }: { page: PaymentPage }) {
+  const { cartItems = {}, removeCoupon } = useCartProducts();
+  const coupon = couponOf(cartItems);
+  const shown = coupon.length > 16 ? `${coupon.slice(0, 8)}...` : coupon;
+
+  async function remove(): Promise<void> {
+    page.wantCoupon('');
+    try {
+      await removeCoupon();
+      page.setState({ isCouponValid: false });
+      page.startAgain();
+    } catch {
+      handleRequestError();
+    }
+  }
+
+  return (
+    <Section title="Cupom de desconto">
+      {page.isCouponValid && coupon ? (
+        <>
+          <AppliedCode text={shown} kind="cupom" onRemove={remove} />
+          <Text style={styles.success}>Cupom &apos;{shown}&apos; aplicado com sucesso!</Text>
+        </>
+      ) : (
+        <Coupon
+          orderFormId={cartItems.orderFormId!}
+          setIsCouponValid={(isCouponValid) => page.setState({ isCouponValid })}
+          onBeforeApply={page.wantCoupon}
+          onTried={page.startAgain}
+          disabled={page.isApplyingCoupon}
+        />
+      )}
+      <Text style={styles.note}>Apenas 1 código pode ser aplicado por pedido</Text>
+      {isCouponIdle(cartItems) && (
+        <Text style={styles.idle}>Nenhum desconto foi aplicado. Confira as regras.</Text>
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  success: { color: colors.greenBadgeColor, fontSize: 14, lineHeight: 20 },
+  note: { color: colors.blackGray, fontSize: 13, lineHeight: 18 },
+  idle: {
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderStyle: 'dashed',
+    borderColor: colors.noDiscountMessage.border,
+    backgroundColor: colors.noDiscountMessage.background,
+    fontSize: 14,
+    lineHeight: 20,
+  },
+});

@@ -1,0 +1,20 @@
+import type { OrderForm } from '@/services/orderForm';
+
+/** The coupon that a cart has; the platform writes the word "null" for none. */
+export function couponOf({ marketingData }: OrderForm): string {
+  const coupon = marketingData?.coupon?.trim() ?? '';
+  return coupon === 'null' ? '' : coupon;
+}
+
+/** The cart has discounts, and none of them is the coupon's. */
+export function isCouponIdle(form: OrderForm): boolean {
+  const coupon = couponOf(form);
+  const benefits = form.ratesAndBenefitsData?.rateAndBenefitsIdentifiers ?? [];
+  return (
+    Boolean(coupon) &&
+    benefits.length > 0 &&
+    !benefits.some(
+      ({ matchedParameters }) => matchedParameters?.['couponCode@Marketing'] === coupon,
+    )
+  );
+}

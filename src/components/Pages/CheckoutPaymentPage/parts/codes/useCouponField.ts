@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import type { CodeResult } from './CodeField';
+import { logCouponApplyResult } from '@/analytics/customAnalyticsEvents';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { postOrderFormCoupon } from '@/services/orderForm';
+import { addEllipsisToString } from '@/utils/formatters';
+import { hasValidCoupon } from '@/utils/hasValidCoupon';
+
+export interface CouponFieldProps {
+  orderFormId: string;
+  setIsCouponValid(isValid: boolean): void;
+  /** The code that the shopper wants now. */
+  onBeforeApply(code: string): void;
+  /** After every try: the ways to pay may cost something else now. */
+  onTried(): void;
+  disabled: boolean;
+}
+
+/** A discount coupon, applied to the cart. */
+export function useCouponField(props: CouponFieldProps) {
+  const { orderFormId, setIsCouponValid, onBeforeApply, onTried, disabled } = props;
+  const { cartItems, updateCart } = useCartProducts();
+  const [code, setCode] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
+  const [result, setResult] = useState<CodeResult>();
+
+  async function submitCoupon(): Promise<void> {
+    if (!code || disabled || isBusy) return;
+    onBeforeApply(code);
+    setIsBusy(true);
+    let isValid = false;
+    try {
+      const answer = await postOrderFormCoupon(orderFormId, code, cartItems?.marketingData);
+      const { messages, totalizers } = answer!.data;
+      isValid = hasValidCoupon(code, messages, totalizers);
+      setIsCouponValid(isValid);
+      const shown = addEllipsisToString(code, 16);
+      const message = isValid
+        ? `Cupom "${shown}" aplicado com sucesso!`
+        : `Cupom ${shown} inválido`;
+      // Of a coupon that the platform says nothing about, neither does the shop.
+      setResult(messages?.length ? { isInvalid: !isValid, message } : undefined);
+      updateCart(orderFormId).catch(() => undefined);
+    } catch {
+      // What was said of the last code stays.
+    }
+    void logCouponApplyResult({
+      kind: 'discount_coupon',
+      result: isValid ? 'success' : 'invalid',
+      code_length: code.length,
+    });
+    setIsBusy(false);
+    onTried();
+  }
+
+  return {
+    code,
+    isBusy,
+    result,
+    onApply: () => void submitCoupon(),
+    onChange(text: string): void {
+      setCode(text);
+      if (!text) setResult(undefined);
+    },
+  };
+}

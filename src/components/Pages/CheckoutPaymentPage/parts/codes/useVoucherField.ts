@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import type { CodeResult } from './CodeField';
+import { logCouponApplyResult } from '@/analytics/customAnalyticsEvents';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useLogin } from '@/contexts/Login/LoginProvider';
+import { checkVoucher } from '@/services/vouchers';
+
+export interface VoucherFieldProps {
+  orderFormId: string;
+  /** After every try: the ways to pay may cost something else now. */
+  onTried(): void;
+}
+
+/** A gift voucher, which pays its part of the order. */
+export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
+  const { addGiftCardData, updateCart } = useCartProducts();
+  const { userData } = useLogin();
+  const [code, setCode] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
+  const [result, setResult] = useState<CodeResult>();
+
+  const log = (outcome: 'success' | 'invalid' | 'invalid_document') =>
+    void logCouponApplyResult({ kind: 'gift_voucher', result: outcome, code_length: code.length });
+
+  async function submitVoucher(): Promise<void> {
+    if (!code || isBusy) return;
+    const document = userData && userData.document;
+    if (!document) {
+      setResult({ isInvalid: true, message: 'Documento inválido!' });
+      return log('invalid_document');
+    }
+    setIsBusy(true);
+    try {
+      const records = await checkVoucher(code, document);
+      const isValid = Boolean(records[0]?.balance);
+      setResult(
+        isValid
+          ? { isInvalid: false, message: `Vale presente "${code}" aplicado com sucesso!` }
+          : { isInvalid: true, message: `Vale presente ${code} inválido` },
+      );
+      if (isValid) {
+        addGiftCardData([{ ...records, redemptionCode: code }]);
+        updateCart(orderFormId).catch(() => undefined);
+      }
+      log(isValid ? 'success' : 'invalid');
+    } catch {
+      // What was said of the last code stays.
+      log('invalid');
+    }
+    setIsBusy(false);
+    onTried();
+  }
+
+  return { code, isBusy, result, onChange: setCode, onApply: () => void submitVoucher() };
+}

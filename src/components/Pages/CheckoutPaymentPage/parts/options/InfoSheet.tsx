@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Dialog } from '@/components/Shared/Dialog';
+import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  isOpen: boolean;
+  handleClose(isOpen: false): void;
+  title: string;
+  children: ReactNode;
+}
+
+/** Explains a way to pay. */
+export function InfoSheet({ isOpen, handleClose, title, children }: Props) {
+  const close = () => handleClose(false);
+  return (
+    <Dialog visible={isOpen} label={title} onBack={close} style={styles.card}>
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Fechar"
+          onPress={close}
+          style={styles.close}
+        >
+          <Icon set="community" name="close" color={colors.primaryColor} />
+        </Pressable>
+      </View>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
+        {children}
+      </ScrollView>
+    </Dialog>
+  );
+}
+
+/** Each step with its number. */
+export const Steps = ({ steps }: { steps: ReactNode[] }) =>
+  steps.map((step, at) => (
+    <View key={at} style={styles.step}>
+      <View style={styles.circle}>
+        <Text style={styles.number}>{at + 1}</Text>
+      </View>
+      <Text style={styles.text}>{step}</Text>
+    </View>
+  ));
+
+const styles = StyleSheet.create({
+  card: { width: '80%', maxWidth: 440, maxHeight: '90%' },
+  header: { flexDirection: 'row', paddingLeft: 16 },
+  title: { flex: 1, paddingTop: 14, fontFamily: fonts.bold, fontSize: 18, lineHeight: 24 },
+  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { gap: 16, padding: 16 },
+  step: { flexDirection: 'row', gap: 12 },
+  circle: {
+    width: 26,
+    height: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 13,
+    borderColor: colors.greenLime,
+  },
+  number: { fontFamily: fonts.bold, fontSize: 13 },
+  text: { flex: 1, color: colors.blackGray, fontSize: 14, lineHeight: 20 },
+});

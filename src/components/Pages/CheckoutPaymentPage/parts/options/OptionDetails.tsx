@@ -1,0 +1,71 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ModalAme } from './ModalAme';
+import { ModalBoleto } from './ModalBoleto';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  /** The platform's name of the way to pay. */
+  name?: string;
+  /** What a card needs. */
+  card: ReactNode;
+}
+
+/** What the shopper should know of the option that he has chosen. */
+export function OptionDetails({ name, card }: Props) {
+  const [isOpen, setIsOpen] = useState(false);
+  const more = (
+    <Text onPress={() => setIsOpen(true)} style={styles.link}>
+      Saiba mais
+    </Text>
+  );
+
+  switch (name) {
+    case 'Pix':
+      return (
+        <View style={styles.box}>
+          <Text style={styles.text}>
+            O código Pix gerado para o pagamento é válido por 10 minutos após a finalização do
+            pedido.
+          </Text>
+        </View>
+      );
+    case 'BOLBRADESCO':
+    case 'Boleto Bancário':
+      return (
+        <View style={styles.box}>
+          <Text style={styles.text}>
+            O boleto bancário será exibido após o próximo passo, que é a confirmação do pedido.
+          </Text>
+          {more}
+          <ModalBoleto isOpen={isOpen} handleClose={setIsOpen} />
+        </View>
+      );
+    case 'AmeDigital':
+      return (
+        <View style={styles.box}>
+          {more}
+          <ModalAme isOpen={isOpen} handleClose={setIsOpen} />
+        </View>
+      );
+    case 'MercadoPagoPro':
+    case 'Mercado Pago':
+      return null;
+    default:
+      return card;
+  }
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'flex-start', paddingHorizontal: 12, paddingBottom: 12 },
+  text: { color: colors.cartPayment.paymentInformation.text, fontSize: 14, lineHeight: 20 },
+  link: {
+    paddingVertical: 10,
+    color: colors.greenBadgeColor,
+    fontFamily: fonts.semibold,
+    fontSize: 14,
+    textDecorationLine: 'underline',
+  },
+});

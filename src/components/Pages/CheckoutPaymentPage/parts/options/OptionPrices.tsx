@@ -1,0 +1,105 @@
+import { StyleSheet } from 'react-native';
+import { CARD, PIX, WALLET } from '../../paymentOptions';
+import { parseDiscount } from './parseDiscount';
+import { paymentBases } from './paymentBases';
+import { Text } from '@/components/Shared/Text';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import type { PaymentOption } from '@/services/orderForm';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import {
+  AME_CODE,
+  BOLETO_CODE,
+  CARTAO_DESCONTO_CODE,
+  convertPriceForReal,
+  formatPriceReal,
+  PIX_CODE,
+} from '@/utils/prices';
+
+interface Props {
+  option: PaymentOption;
+  /** A voucher is applied: it replaces the discounts of the other ways to pay. */
+  giftCard: boolean;
+  maxInstallments: number;
+  /** The most that the wallet gives back, in reais. */
+  cashbackCap?: number;
+}
+
+/** A cluster that marks the products with a discount for cards. */
+const CARD_DISCOUNT = '155';
+
+/** What an option costs, and what it saves. */
+export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }: Props) {
+  const { cartItems = {}, discounts, insuranceTotals } = useCartProducts();
+  const { discountBase, cardTotal } = paymentBases(cartItems, insuranceTotals());
+  const { group, value, installments = 1, installmentOptions = [] } = option;
+
+  const saving = (code: string, prefix: string) => {
+    const percent = parseDiscount(discounts[code], prefix);
+    const reais = (discountBase * percent) / 10_000;
+    return { percent, reais, text: `${percent}% (${convertPriceForReal(reais)})` };
+  };
+  const total = <Text style={styles.total}>Total {formatPriceReal(value)}</Text>;
+
+  if (group === CARD) {
+    const { percent, text } = saving(CARTAO_DESCONTO_CODE, 'cartaodesconto');
+    return (
+      <>
+        {total}
+        <Text style={styles.small}>
+          {installments > 1
+            ? `em até ${maxInstallments}x sem juros de ${formatPriceReal(installmentOptions.at(-1)?.value)}`
+            : `ou ${formatPriceReal(cardTotal)}\nem até ${maxInstallments}x sem juros`}
+        </Text>
+        {CARD_DISCOUNT in discounts && installments === 1 && (
+          <Text style={styles.cardDiscount}>Desconto {percent > 0 && text}</Text>
+        )}
+      </>
+    );
+  }
+
+  if (group === WALLET) {
+    const { percent, reais, text } = saving(AME_CODE, 'ame');
+    const isCapped = cashbackCap !== undefined && reais > cashbackCap;
+    return (
+      <>
+        {!giftCard && percent > 0 && (
+          <Text style={styles.saving}>
+            {isCapped ? convertPriceForReal(cashbackCap) : text}
+            <Text family={fonts.bold}> de cashback</Text>
+          </Text>
+        )}
+        {total}
+      </>
+    );
+  }
+
+  const { percent, text } = group === PIX ? saving(PIX_CODE, 'pix') : saving(BOLETO_CODE, 'boleto');
+  return (
+    <>
+      <Text style={styles.small}>À vista</Text>
+      {!giftCard && percent > 0 && (
+        <Text style={styles.saving}>
+          {text}
+          <Text family={fonts.bold}> de desconto</Text>
+        </Text>
+      )}
+      {total}
+    </>
+  );
+}
+
+const line = { fontSize: 13, lineHeight: 18, textAlign: 'right' } as const;
+
+const styles = StyleSheet.create({
+  total: {
+    color: colors.greenBadgeColor,
+    fontFamily: fonts.bold,
+    fontSize: 16,
+    lineHeight: 20,
+    textAlign: 'right',
+  },
+  small: { ...line, color: colors.blackGray },
+  saving: line,
+  cardDiscount: { ...line, color: '#A84E00', fontFamily: fonts.semibold },
+});

@@ -1,0 +1,20 @@
+import { StyleSheet, View } from 'react-native';
+import { OFFERED } from '../../paymentOptions';
+import { PaymentCard } from './PaymentCard';
+import type { OrderForm } from '@/services/orderForm';
+
+/** The ways to pay while their prices are asked for: each keeps its place. */
+export function OptionsToCome({ form }: { form: OrderForm }) {
+  const groups = form.paymentData?.paymentSystems?.map(({ groupName }) => groupName) ?? [];
+  return (
+    <View accessible accessibilityLabel="Carregando" aria-busy style={styles.list}>
+      {[...new Set(groups)]
+        .filter((group) => OFFERED.includes(group))
+        .map((group) => (
+          <PaymentCard key={group} group={group} />
+        ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 10 } });

@@ -1,0 +1,57 @@
+import type { GiftVoucher, OrderForm, OrderFormItem } from '@/services/orderForm';
+
+interface InsuranceTotals {
+  manualPrice: number;
+  /** What the warranties cost beyond their prices in the cart. */
+  diff: number;
+}
+
+export interface ProductRow {
+  line: OrderFormItem;
+  insurances: OrderFormItem[];
+}
+
+const isWarranty = ({ seller }: OrderFormItem) => seller === 'assurant';
+
+/** Each product that can be bought, with its warranties. */
+export function productRows(items: OrderFormItem[] = []): ProductRow[] {
+  const available = items.filter(({ availability }) => availability === 'available');
+  const insurancesOf = ({ id }: OrderFormItem) =>
+    available.filter(
+      (line) =>
+        isWarranty(line) &&
+        line.attachments?.some(({ content }) => String(content?.dealerItemId) === String(id)),
+    );
+  return available
+    .filter((line) => !isWarranty(line))
+    .map((line) => ({ line, insurances: insurancesOf(line) }));
+}
+
+/** What the voucher may pay, in cents. */
+export const voucherValue = ([voucher]: GiftVoucher[]): number =>
+  Math.round((voucher?.[0]?.balance ?? 0) * 100);
+
+/** What stands between the products and the total; money in cents. */
+export function priceEntries(
+  { totalizers = [], value = 0 }: OrderForm,
+  giftCard: GiftVoucher[],
+  { manualPrice, diff }: InsuranceTotals,
+) {
+  const valueOf = (name: string) => totalizers.find(({ id }) => id === name)?.value ?? 0;
+  const discounts = valueOf('Discounts');
+  const voucher = voucherValue(giftCard);
+  return {
+    shipping: valueOf('Shipping'),
+    // The platform counts a warranty's full price as a negative discount.
+    discounts: Math.abs(manualPrice > 0 ? discounts - diff : discounts),
+    voucher,
+    // A voucher worth more than the order pays all of it, and keeps the rest.
+    total: Math.max(0, value - voucher),
+  };
+}
+
+/** How long a warranty lasts. */
+export function warrantyMonths({ attachments }: OrderFormItem): number {
+  const { periodOfCover, manufacturerWarrantyPeriod } = attachments?.[0]?.content ?? {};
+  return Number(periodOfCover) * Number(manufacturerWarrantyPeriod);
+}

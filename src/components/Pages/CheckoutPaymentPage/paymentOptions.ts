@@ -1,0 +1,72 @@
+import type {
+  InstallmentOffer,
+  OrderForm,
+  PaymentMethodEntry,
+  PaymentOption,
+} from '@/services/orderForm';
+import { PAYMENTS_ID } from '@/utils/payments';
+
+export const PIX = 'instantPaymentPaymentGroup';
+export const BOLETO = 'bankInvoicePaymentGroup';
+export const WALLET = 'AmeDigitalPaymentGroup';
+export const CARD = 'creditCardPaymentGroup';
+
+/** The groups that the page offers; the platform may know others. */
+export const OFFERED: readonly string[] = [PIX, BOLETO, WALLET, CARD];
+
+const GIFT_CARD = 'giftCardPaymentGroup';
+
+/** The card brands whose installments stand for all, the best first. */
+const { mastercard, visa, elo } = PAYMENTS_ID;
+const TYPICAL_CARDS = [mastercard, visa, elo];
+
+const isSame = (one?: string | number, other?: string | number) => Number(one) === Number(other);
+
+/** A payment of the whole cart for each group: the platform's answer tells what it would cost. */
+export function probesOf({ paymentData, totalizers = [] }: OrderForm) {
+  const systems = paymentData?.paymentSystems ?? [];
+  const groups = new Set(systems.map(({ groupName }) => groupName));
+  groups.delete(GIFT_CARD);
+  const value = totalizers
+    .filter(({ id }) => id !== 'Discounts')
+    .reduce((sum, totalizer) => sum + totalizer.value, 0);
+
+  return [...groups].map((group) => {
+    const ids = systems.filter(({ groupName }) => groupName === group).map(({ id }) => Number(id));
+    const typical = group === CARD && TYPICAL_CARDS.find((id) => ids.includes(id));
+    const paymentSystem = typical || ids[0];
+    return { group, paymentSystem, installments: 1, referenceValue: value, value };
+  });
+}
+
+const offersOf = (
+  { paymentData }: OrderForm,
+  system?: string | number,
+): InstallmentOffer[] | undefined =>
+  paymentData?.installmentOptions?.find(({ paymentSystem }) => isSame(paymentSystem, system))
+    ?.installments;
+
+/** What the platform said to a probe. Fails when it didn't say how the option is paid. */
+export function optionOf(probe: PaymentMethodEntry, answer: OrderForm): PaymentOption {
+  const installmentOptions = offersOf(answer, probe.paymentSystem);
+  if (!installmentOptions) throw new Error(`No installments for ${probe.group}`);
+  return { ...probe, ...answer.paymentData?.payments?.[0], installmentOptions };
+}
+
+/** The options after the platform was told the payment: the one that it concerns is brought up to date. */
+export function updatedOptions(
+  options: PaymentOption[],
+  { group }: PaymentMethodEntry,
+  answer: OrderForm,
+): PaymentOption[] | undefined {
+  const payment = answer.paymentData?.payments?.[0];
+  const option =
+    options.find(({ paymentSystem }) => isSame(paymentSystem, payment?.paymentSystem)) ??
+    options.find((each) => each.group === group) ??
+    options.find((each) => each.group === CARD);
+  if (!option) return undefined;
+  const installmentOptions = offersOf(answer, payment?.paymentSystem ?? option.paymentSystem) ?? [];
+  return options.map((each) =>
+    each === option ? { ...option, ...payment, installmentOptions } : each,
+  );
+}

@@ -1,0 +1,28 @@
+import { useRoute } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { currentForm } from '@/contexts/Cart/currentCart';
+import { reportCart } from '@/contexts/Cart/reportCart';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useLogin } from '@/contexts/Login/LoginProvider';
+import type { CartStep } from '@/services/abandonedCart';
+
+const STEPS: Record<string, CartStep | undefined> = {
+  CheckoutUserDataResume: 'SHIPPING',
+  PaymentSelect: 'PAYMENT',
+};
+
+/** Reports how far the customer has come, for the case that he leaves his cart behind. */
+export function useCheckoutSteps() {
+  const { name } = useRoute();
+  const { cartItems } = useCartProducts();
+  const { userLogin } = useLogin();
+  const sendOmnichatEvent = useCallback((step: CartStep) => reportCart(currentForm(), step), []);
+
+  const step = STEPS[name];
+  const orderFormId = cartItems?.orderFormId;
+  useEffect(() => {
+    if (step && orderFormId && userLogin) void sendOmnichatEvent(step);
+  }, [step, orderFormId, userLogin, sendOmnichatEvent]);
+
+  return { sendOmnichatEvent };
+}

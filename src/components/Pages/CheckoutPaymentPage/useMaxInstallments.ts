@@ -1,0 +1,11 @@
+import { productsAddress, type CatalogProduct } from '@/services/products';
+import type { OrderFormItem } from '@/services/orderForm';
+import { useFetch } from '@/services/useFetch';
+import { getCartMaxInstallments } from '@/utils/prices';
+
+/** In how many installments these products may be paid together. */
+export function useMaxInstallments(items: OrderFormItem[]): number {
+  const ids = items.map(({ productId }) => productId);
+  const { data } = useFetch<CatalogProduct[]>(productsAddress(ids), ids.length > 0);
+  return getCartMaxInstallments(data?.map(({ productClusters }) => productClusters));
+}

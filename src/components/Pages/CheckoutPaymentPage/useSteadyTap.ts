@@ -1,0 +1,32 @@
+import { type ComponentRef, useCallback, useLayoutEffect, useRef } from 'react';
+import type { GestureResponderEvent, ScrollView } from 'react-native';
+
+type Scroller = ComponentRef<typeof ScrollView> & { scrollTop: number };
+
+const topOf = (element: unknown): number | undefined =>
+  (element as Partial<Element> | undefined)?.getBoundingClientRect?.().top;
+
+/**
+ * Keeps what was tapped under the finger while something above it opens or closes: the view that
+ * scrolls takes `scrollProps`, the tap goes to `hold` before anything changes.
+ */
+export function useSteadyTap() {
+  const scroll = useRef<Scroller>(null);
+  const held = useRef<{ element: unknown; top: number }>(undefined);
+
+  const hold = useCallback((event?: Pick<GestureResponderEvent, 'currentTarget'>) => {
+    const top = topOf(event?.currentTarget);
+    held.current = top === undefined ? undefined : { element: event!.currentTarget, top };
+  }, []);
+
+  useLayoutEffect(() => {
+    if (!held.current || !scroll.current) return;
+    const { element, top } = held.current;
+    held.current = undefined;
+    const moved = topOf(element)! - top;
+    if (moved) scroll.current.scrollTo({ y: scroll.current.scrollTop + moved, animated: false });
+  });
+
+  // A browser's own way to hold the page still would move it once more.
+  return { scrollProps: { ref: scroll, style: { overflowAnchor: 'none' } } as object, hold };
+}

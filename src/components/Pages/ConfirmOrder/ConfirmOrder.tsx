@@ -1,0 +1,81 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { voucherValue } from '../CheckoutPaymentPage/parts/resume/resumeRows';
+import { ConfirmTotalizerPrice } from './ConfirmTotalizerPrice';
+import { OrderLine } from './OrderLine';
+import { HeaderPaymentTitle } from '@/components/Shared/HeaderPaymentTitle';
+import { Loader } from '@/components/Shared/Loader';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { TextBold } from '@/components/Shared/TextBold';
+import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
+import { lineIdOf } from '@/services/orderForm';
+import { colors } from '@/theme/colors';
+import { formatPriceReal } from '@/utils/prices';
+
+/** The order once more, before it is placed. */
+export function ConfirmOrder() {
+  const { cartItems, data, productsDetails, sumAmount, findDeadlineBySelected, handleCheckout } =
+    useConfirmOrder();
+  const { giftCard, insuranceTotals, cartTotalizer, totalDiscount, getTotalCart } =
+    useCartProducts();
+  if (!data) return <Loader />;
+
+  const items = cartItems.items ?? [];
+  const voucher = voucherValue(giftCard);
+  return (
+    <ScrollView showsVerticalScrollIndicator={false}>
+      <View style={styles.block}>
+        <HeaderPaymentTitle
+          title="Resumo do pedido"
+          icon="note-text-outline"
+          size={40}
+          color={colors.grayText}
+        >
+          <Text>
+            {sumAmount} {sumAmount > 1 ? 'itens' : 'item'}
+          </Text>
+        </HeaderPaymentTitle>
+        {items
+          .filter(({ seller }) => seller !== 'assurant')
+          .map((line) => (
+            <OrderLine
+              key={lineIdOf(line) ?? line.id}
+              line={line}
+              record={productsDetails?.find(({ productId }) => productId === line.productId)}
+              insuranceItems={items.filter(({ seller }) => seller === 'assurant')}
+            />
+          ))}
+      </View>
+      <View style={styles.block}>
+        <Text style={styles.delivery}>
+          Fornecido e entregue por Norv Store {'\n'}em até{' '}
+          <TextBold>{findDeadlineBySelected()}</TextBold>
+        </Text>
+      </View>
+      <View style={styles.block}>
+        <Text accessibilityRole="header">
+          <TextBold>Total</TextBold> do pedido
+        </Text>
+        <ConfirmTotalizerPrice
+          totalizer={cartTotalizer}
+          insurances={insuranceTotals()}
+          discountValue={totalDiscount - voucher}
+        />
+        <View style={styles.total}>
+          <TextBold>Total</TextBold>
+          <TextBold fontSize={20}>
+            {formatPriceReal(Math.max(0, getTotalCart() - voucher))}
+          </TextBold>
+        </View>
+        <NorvButton onPress={handleCheckout}>Finalizar compra</NorvButton>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12, marginTop: 12, padding: 16, backgroundColor: colors.white },
+  delivery: { lineHeight: 22 },
+  total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

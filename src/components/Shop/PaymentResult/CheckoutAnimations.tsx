@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { type Drawing, DrawnAnimation } from '@/components/Shared/DrawnAnimation';
+import {
+  ring,
+  successCheckAnimation,
+} from '@/components/Shared/DrawnAnimation/successCheckAnimation';
+import { colors } from '@/theme/colors';
+
+const SIZE = 200;
+
+const crossing = (d: string, from: number, to: number) => ({
+  d,
+  length: 25.5,
+  color: colors.dangerColor,
+  width: 3.5,
+  from,
+  to,
+});
+
+const errorAnimation: Drawing = {
+  size: 64,
+  duration: 1500,
+  strokes: [
+    ring(colors.dangerColor),
+    crossing('M23 23l18 18', 0.5, 0.75),
+    crossing('M41 23l-18 18', 0.75, 1),
+  ],
+};
+
+/** A card, then its stripe and its number. */
+const paymentAnimation: Drawing = {
+  size: 64,
+  duration: 2000,
+  strokes: [
+    ['M12 16h40a4 4 0 0 1 4 4v24a4 4 0 0 1-4 4h-40a4 4 0 0 1-4-4v-24a4 4 0 0 1 4-4', 153.2, 0, 0.5],
+    ['M8 26h48', 48, 0.45, 0.7],
+    ['M16 38h14', 14, 0.65, 0.85],
+  ].map(([d, length, from, to]) => ({
+    ...({ d, length, from, to } as { d: string; length: number; from: number; to: number }),
+    color: colors.greenLime,
+    width: 3,
+  })),
+};
+
+/** The stages of a purchase, each filling whatever holds it. */
+export const ErrorLoad = () => (
+  <View style={[styles.area, styles.above]}>
+    <DrawnAnimation animation={errorAnimation} size={SIZE} />
+  </View>
+);
+
+export const PaymentLoader = () => (
+  <View style={[styles.area, styles.above]}>
+    <DrawnAnimation animation={paymentAnimation} size={SIZE} loop />
+  </View>
+);
+
+export const SuccessLoader = () => (
+  <View style={styles.area}>
+    <DrawnAnimation animation={successCheckAnimation} size={SIZE} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  above: { zIndex: 1 },
+});

@@ -1,0 +1,48 @@
+import { StyleSheet } from 'react-native';
+import { Text } from '@/components/Shared/Text';
+import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
+import { navigate } from '@/routes/navigationRef';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  hasError?: boolean;
+  isCard?: boolean;
+}
+
+/** Leads from a sheet of the checkout to the customer service, and back from there to the orders. */
+export function FaleConosco({ hasError = false, isCard = false }: Props) {
+  const { clearPaymentInfo } = usePaymentContext();
+
+  function openCustomerService(): void {
+    clearPaymentInfo();
+    const back = { name: 'myRequests', screen: 'myRequestsList' } as const;
+    const params = { screen: 'CustomerServiceMenu', params: { back } } as const;
+    navigate('homepage', { screen: 'home', params });
+  }
+
+  const link = (text: string) => (
+    <Text onPress={openCustomerService} style={styles.link}>
+      {text}
+    </Text>
+  );
+  if (isCard) {
+    return (
+      <Text style={[styles.line, styles.centered]}>
+        Ainda precisa de ajuda? {link('Fale conosco')}
+      </Text>
+    );
+  }
+  return (
+    <Text style={styles.line}>
+      {hasError ? 'Por favor, tente novamente ou ' : 'Em caso de dúvidas, '}
+      {link('fale conosco')} via telefone ou por solicitação.
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { color: colors.blackGray, fontSize: 14, lineHeight: 20 },
+  centered: { textAlign: 'center' },
+  link: { color: colors.greenBadgeColor, fontFamily: fonts.bold },
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { FaleConosco } from './FaleConosco';
+import { PaymentSheet } from './PaymentSheet';
+import { PaymentSteps } from './PaymentSteps';
+import { RedBadge } from './RedBadge';
+import { Text } from '@/components/Shared/Text';
+import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
+import { type PaymentInfo, PaymentsTypesEnum } from '@/contexts/Payment/paymentState';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  isVisible: boolean;
+  hasError?: boolean;
+  handleCloseModal(): void;
+}
+
+const { PIX, BOLETO, CREDIT, AME } = PaymentsTypesEnum;
+
+function methodLine({ paymentType, amountParcels }: PaymentInfo): string | undefined {
+  if (paymentType === BOLETO) return 'Pagamento à vista no boleto';
+  if (paymentType === PIX) return 'Pagamento à vista no Pix';
+  if (paymentType === AME) return 'Pagamento na AME';
+  const isAtOnce = paymentType === CREDIT && amountParcels === 1;
+  return isAtOnce ? 'Pagamento à vista no cartão' : undefined;
+}
+
+/** How a purchase ended: the order with what is left to do, or that there is none. */
+export function ModalFinishedPurchase({ isVisible, hasError = false, handleCloseModal }: Props) {
+  return (
+    <PaymentSheet visible={isVisible} title="Finalização da compra" onClose={handleCloseModal}>
+      {hasError ? <Failure /> : <Success />}
+    </PaymentSheet>
+  );
+}
+
+function Failure() {
+  return (
+    <>
+      <RedBadge icon="close" />
+      <Text style={[styles.text, styles.failure]}>Não foi possível concluir o seu pedido.</Text>
+      <FaleConosco hasError />
+    </>
+  );
+}
+
+function Success() {
+  const { paymentInfo } = usePaymentContext();
+  const { orderId, paymentType } = paymentInfo;
+  const method = methodLine(paymentInfo);
+  return (
+    <>
+      <View style={styles.order}>
+        <Text style={styles.text}>
+          O seu pedido <Text style={styles.number}>{orderId}</Text> foi concluído com sucesso!
+        </Text>
+        {method && <Text style={styles.text}>{method}</Text>}
+      </View>
+      {paymentType !== CREDIT && <View style={styles.divider} />}
+      <PaymentSteps paymentType={paymentType} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  order: { gap: 8 },
+  text: { fontSize: 16, lineHeight: 22 },
+  failure: { fontFamily: fonts.bold, textAlign: 'center' },
+  number: { color: colors.greenBadgeColor, fontFamily: fonts.bold },
+  divider: { height: 1, backgroundColor: colors.grayLightBorder },
+});

@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { PanResponder, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Dialog } from '@/components/Shared/Dialog';
+import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  visible: boolean;
+  title: string;
+  /** The cross, and a fling down on the header. */
+  onClose(): void;
+  /** The phone's back key; without it the sheet stays. */
+  onBack?(): void;
+  /** Stays below the text, however long that is. */
+  footer?: ReactNode;
+  children: ReactNode;
+}
+
+/** A sheet of the checkout, with its title and its cross; what is too long for the screen scrolls. */
+export function PaymentSheet({ visible, title, onClose, onBack, footer, children }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
+  const foot = { paddingBottom: Math.max(24, bottom) };
+  return (
+    <Dialog isSheet visible={visible} label={title} onBack={onBack} style={{ marginTop: top }}>
+      <View {...flingDown(onClose)} style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Fechar"
+          onPress={onClose}
+          style={styles.close}
+        >
+          <Icon set="community" name="close" color={colors.primaryColor} />
+        </Pressable>
+      </View>
+      <ScrollView style={styles.scroll} contentContainerStyle={[styles.body, !footer && foot]}>
+        {children}
+      </ScrollView>
+      {footer && <View style={[styles.footer, foot]}>{footer}</View>}
+    </Dialog>
+  );
+}
+
+const isDown = (dx: number, dy: number) => dy > 12 && dy > Math.abs(dx);
+
+const flingDown = (onFling: () => void) =>
+  PanResponder.create({
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) => isDown(dx, dy),
+    onPanResponderRelease: (_event, { dx, dy, vy }) => {
+      if (isDown(dx, dy) && vy > 0.2) onFling();
+    },
+  }).panHandlers;
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 64,
+    paddingLeft: 20,
+    paddingRight: 8,
+    // A mouse that drags the sheet down must not mark its title.
+    userSelect: 'none',
+  },
+  title: { flexShrink: 1, fontFamily: fonts.bold, fontSize: 18 },
+  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { gap: 16, paddingHorizontal: 20, paddingTop: 4 },
+  footer: {
+    gap: 12,
+    paddingHorizontal: 20,
+    paddingTop: 16,
+    borderTopWidth: 1,
+    borderTopColor: colors.grayLightBorder,
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
+  },
+});

@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+import { useCartProducts } from '../Cart/ShoppingCartProvider';
+import { placeOrder } from './placeOrder';
+import { useRecaptcha } from './useRecaptcha';
+import { sessionStorage } from '@/analytics/sessionStorage';
+import { antiFraud } from '@/analytics/vendors/antiFraud';
+import { buildSettings, environmentConstants } from '@/config/environmentConstants';
+import type { OrderForm } from '@/services/orderForm';
+import type { CatalogProduct } from '@/services/products';
+import { useFetch } from '@/services/useFetch';
+
+const { ANTI_FRAUD_BEHAVIOUR_KEY } = buildSettings;
+const DEADLINE = 'SELECTED_DEAD_LINE';
+
+/** When the order will arrive: "5 dias úteis". What was known last stands in for a missing one. */
+function deadlineOf({ shippingData }: OrderForm): string {
+  const [first] = shippingData?.logisticsInfo ?? [];
+  const estimate = first?.slas?.find(({ id }) => id === first.selectedSla)?.shippingEstimate;
+  if (estimate) sessionStorage.setItem(DEADLINE, estimate);
+  if (estimate?.includes('h')) return estimate;
+  return (sessionStorage.getItem(DEADLINE) ?? '').replace('bd', ' dias úteis');
+}
+
+/** The last step of a purchase. `handleCheckout` places the order; it never fails. */
+export function useConfirmOrder() {
+  const { cartItems = {} } = useCartProducts();
+  const { triggerRecaptcha } = useRecaptcha();
+
+  useEffect(() => {
+    antiFraud.start(ANTI_FRAUD_BEHAVIOUR_KEY);
+    return () => antiFraud.stop(ANTI_FRAUD_BEHAVIOUR_KEY);
+  }, []);
+
+  const items = cartItems.items ?? [];
+  const ids = items.map(({ productId }) => productId).join(',');
+  const url = `${environmentConstants.ADMIN_API}/yourviews?productIds=${ids}`;
+  const { data } = useFetch<CatalogProduct[]>(url, items.length > 0);
+  const [productsDetails, setProductsDetails] = useState(data);
+  const [newest, setNewest] = useState(data);
+  if (newest !== data) {
+    setNewest(data);
+    setProductsDetails(data);
+  }
+  const [sumAmount, setSumAmount] = useState(() =>
+    items.reduce((sum, { quantity }) => sum + quantity, 0),
+  );
+
+  return {
+    handleCheckout: () => placeOrder(triggerRecaptcha),
+    cartItems,
+    data,
+    productsDetails,
+    setProductsDetails,
+    sumAmount,
+    setSumAmount,
+    findDeadlineBySelected: () => deadlineOf(cartItems),
+  };
+}

@@ -1,0 +1,36 @@
+import { apiClient } from './http/apiClient';
+import { environmentConstants } from '@/config/environmentConstants';
+
+const { ADMIN_API } = environmentConstants;
+
+/** What is left on a gift voucher, in reais. */
+export interface VoucherRecord {
+  id: string | number;
+  balance: number;
+}
+
+/** The records of a voucher's code, for the customer with this CPF; none for a code that is no good. */
+export async function checkVoucher(
+  redemptionCode: string,
+  document: string,
+): Promise<VoucherRecord[]> {
+  const { data } = await apiClient.post<VoucherRecord[]>(`${ADMIN_API}/giftcardusing`, {
+    cart: {
+      grandTotal: 0,
+      relationName: '',
+      redemptionCode,
+      discounts: 0,
+      shipping: 0,
+      taxes: 0,
+      itemsTotal: 0,
+    },
+    client: { id: '', email: '', document },
+  });
+  return Array.isArray(data) ? data : [];
+}
+
+/** The most that the wallet gives back on one purchase, in reais; unknown when nothing is answered. */
+export async function getCashbackCap(): Promise<number | undefined> {
+  const { data } = await apiClient.get<{ value: number }[]>(`${ADMIN_API}/cashback`);
+  return data?.[0]?.value;
+}
