@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { registerOrders } from '@/services/orderRegistration';
 import { sessionCleanUp } from '@/services/session/sessionCleanUp';
 import type { ProductNotification, ProtocolNotification } from '@/utils/protocolNotifications';
 
@@ -20,11 +21,14 @@ const emptyInbox: Inbox = {
 
 interface NotificationsStore extends Inbox {
   clearProductNotifications(): Promise<void>;
+  /** After a purchase: waits until the back end will tell of its orders, or has failed to. */
+  syncAfterPurchase: typeof registerOrders;
 }
 
 export const useNotificationsStore = create<NotificationsStore>((set) => ({
   ...emptyInbox,
   clearProductNotifications: async () => set(emptyInbox),
+  syncAfterPurchase: registerOrders,
 }));
 
 sessionCleanUp.onSessionEnd(useNotificationsStore.getState().clearProductNotifications);

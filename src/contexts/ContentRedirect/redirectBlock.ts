@@ -29,7 +29,7 @@ interface Link {
 }
 
 /** What each type of link opens. */
-const LINKS: Record<string, (link: Link) => unknown> = {
+const LINKS: Record<string, (link: Link) => void | Promise<void>> = {
   [BANNER_TYPES.EXTERNAL_LINK]: ({ value }) => redirectToLink(addressOf(value)),
   [BANNER_TYPES.PRODUCT]: ({ value }) => redirectToProduct({ productId: idOf(value) }),
   [BANNER_TYPES.CATEGORY]: ({ banner: { category }, value }) =>
@@ -46,17 +46,17 @@ const LINKS: Record<string, (link: Link) => unknown> = {
 
 /**
  * Follows a link of the back end's contents: at once, or when the target is known to exist. With a
- * `navigation`, pages open on top of its screen. Fails for a type that no app knows.
+ * `navigation`, pages open on top of its screen. Throws for a type that no app knows.
  */
 export function redirectBlock(
   type: string | undefined,
   banner: Banner,
   value: LinkValue | undefined,
   navigation?: AppNavigation,
-): void {
+): void | Promise<void> {
   const follow = type && Object.hasOwn(LINKS, type) && LINKS[type];
   if (!follow) throw new Error(`Invalid banner type: ${type}`);
-  follow({ type, banner, value, navigation });
+  return follow({ type, banner, value, navigation });
 }
 
 function openPage({ type, banner: { back }, value, navigation }: Link): void {

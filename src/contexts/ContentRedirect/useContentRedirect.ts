@@ -13,7 +13,7 @@ export function useContentRedirect() {
     function follow(redirect?: ContentRedirect, banner: object = {}): void {
       if (!redirect?.type) return;
       try {
-        redirectBlock(redirect.type, banner, redirect.value, navigation);
+        void redirectBlock(redirect.type, banner, redirect.value, navigation);
       } catch (error) {
         console.warn(String(error));
       }

@@ -1,0 +1,121 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/createSandbox.ts';
+import { expect, test } from './shopper.ts';
+
+const HOME = 'GET /admin/super-app/homes/active';
+const MENU = 'GET /admin/menu-categories';
+const ONCE = [
+  HOME,
+  MENU,
+  'GET /admin/home/60c0d29a81f7a92cc0d779ae',
+  'GET /admin/super-app/superapp-coupons/active',
+  'GET /admin/super-app/cart-configuration',
+];
+
+const hero = (page: Page) => page.getByRole('group', { name: 'Destaques' });
+const banner = (page: Page, place: number) =>
+  page.getByRole('button', { name: `Destaque ${place}` });
+const categories = (page: Page) => page.getByRole('group', { name: 'Categorias' });
+const placeholder = (page: Page) => page.getByLabel('Carregando a loja');
+
+/** How often each was asked with the app's token: before it comes the back end refuses them. */
+const counts = (shop: Sandbox) =>
+  ONCE.map(
+    (route) =>
+      shop.requests(route).filter(({ headers }) => headers.authorization !== 'Bearer null').length,
+  );
+
+for (const late of [HOME, MENU]) {
+  test(`a cold start asks once and waits for both, also when ${late} is late`, async ({
+    page,
+    shop,
+  }) => {
+    shop.fault(late, { delay: 1500 });
+    await page.goto('/');
+    await expect.poll(() => counts(shop)).toEqual([1, 1, 1, 1, 1]);
+    await expect(placeholder(page)).toBeVisible();
+    await expect(hero(page)).toBeHidden();
+
+    await expect(hero(page)).toBeVisible();
+    await expect(placeholder(page)).toBeHidden();
+    const showcase = page.getByRole('heading', { name: 'Mais vendidos' });
+    const top = async (block: Locator) => (await block.boundingBox())!.y;
+    expect(await top(hero(page))).toBeLessThan(await top(categories(page)));
+    expect(await top(categories(page))).toBeLessThan(await top(showcase));
+    expect(counts(shop)).toEqual([1, 1, 1, 1, 1]);
+  });
+}
+
+test('banners lead to a product, a page, a collection and a category', async ({ page }) => {
+  await page.goto('/');
+  const targets: [Locator, address: RegExp, title: string][] = [
+    [page.getByRole('button', { name: 'Comprar' }), /103000/, 'Produto'],
+    [page.getByRole('button', { name: 'Conhecer' }), /familia-alisio/, 'Norv'],
+    [banner(page, 3), /2006/, 'Produtos'],
+    [banner(page, 4), /./, 'Produtos'],
+  ];
+  for (const [link, address, title] of targets) {
+    await link.click();
+    await expect(page).toHaveTitle(`${title} | Norv`);
+    await expect(page).toHaveURL(address);
+    await page.goBack();
+    await expect(hero(page)).toBeVisible();
+  }
+});
+
+test('the banners follow the mouse and the arrow keys, and go on by themselves', async ({
+  page,
+}) => {
+  await page.clock.install();
+  await page.goto('/');
+  const inPlace = (place: number) =>
+    expect.poll(async () => Math.round((await banner(page, place).boundingBox())!.x)).toBe(16);
+  await inPlace(1);
+
+  const { x, y } = (await hero(page).boundingBox())!;
+  await page.mouse.move(x + 250, y + 150);
+  await page.mouse.down();
+  await page.mouse.move(x + 150, y + 150, { steps: 5 });
+  await page.mouse.up();
+  await inPlace(2);
+  await expect(page).toHaveURL('/');
+
+  await banner(page, 2).focus();
+  await page.keyboard.press('ArrowLeft');
+  await page.keyboard.press('ArrowLeft');
+  await inPlace(4);
+
+  // Held by nobody they go on by themselves, unless the shopper has asked for less motion.
+  await page.mouse.move(0, 0);
+  await banner(page, 2).blur();
+  await page.clock.fastForward(5000);
+  await inPlace(1);
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.clock.fastForward(5000);
+  await page.clock.fastForward(5000);
+  await inPlace(1);
+});
+
+test('a block that fails hides, and one of an unknown kind draws nothing', async ({
+  page,
+  shop,
+}) => {
+  const image = `${shop.origin}/arquivos/ids/12-auto-auto/x.svg?from=https`;
+  const components = [
+    { type: 'family_carousel', title: 'Quebrado', items: 'nenhum' },
+    { type: 'invented_later', title: 'Futuro' },
+    { type: 'home_header', contents: [{ image }] },
+  ];
+  shop.fault(HOME, { status: 200, body: { id: 'x', components } });
+  await page.goto('/');
+  await expect(banner(page, 1)).toBeVisible();
+  await expect(page.getByText(/Quebrado|Futuro|Ops/)).toBeHidden();
+});
+
+test('without the menu the home shows the rest and says why', async ({ page, shop }) => {
+  shop.fault(MENU, { status: 500 });
+  await page.goto('/');
+  await expect(page.getByText('Ocorreu um erro ao buscar categorias de produtos')).toBeVisible();
+  await expect(hero(page)).toBeVisible();
+  await expect(categories(page)).toBeHidden();
+});

@@ -1,0 +1,44 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AfterLogin } from './parts/AfterLogin';
+import { HomeComponentRowComponent } from './parts/HomeComponentRowComponent';
+import { HomeSkeleton } from './parts/HomeSkeleton';
+import { useHomeFeed } from './useHomeFeed';
+import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
+import { LongList } from '@/components/Shared/LongList';
+import type { ContentBlock } from '@/services/home';
+import { colors } from '@/theme/colors';
+
+/** What the editors put on the home, block by block. */
+export function NewHome() {
+  const { rows, theme } = useHomeFeed();
+  const renderItem = useCallback(
+    ({ item }: { item: ContentBlock }) => <HomeComponentRowComponent block={item} theme={theme} />,
+    [theme],
+  );
+  return (
+    <View style={[styles.container, theme === 'dark' && styles.dark]}>
+      <AfterLogin />
+      <ErrorBoundary section="Home">
+        {rows ? (
+          <LongList
+            data={rows}
+            keyExtractor={keyOf}
+            renderItem={renderItem}
+            contentContainerStyle={styles.content}
+          />
+        ) : (
+          <HomeSkeleton />
+        )}
+      </ErrorBoundary>
+    </View>
+  );
+}
+
+const keyOf = ({ type = 'item' }: ContentBlock, at: number) => `${type}-${at}`;
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: colors.backgroundHome },
+  dark: { backgroundColor: colors.backgroundHomeDark },
+  content: { flexGrow: 1 },
+});

@@ -1,0 +1,73 @@
+import {
+  AI_SHOWCASE_TYPE_IMPORT,
+  resolveAIShowcaseTypeImport,
+} from '@/components/Shop/Blocks/AIShowcase/aiShowcaseRules';
+import {
+  isHelloBarVisible,
+  keepSingleHelloBar,
+} from '@/components/Shop/Blocks/HelloBar/helloBarRules';
+import type { ContentBlock } from '@/services/home';
+import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
+
+interface Shopper {
+  isLoggedIn: boolean;
+  /** He has looked at two products or more. */
+  hasHistory: boolean;
+  /** Cart or wishlist hold something to recommend by. */
+  hasCartOrWishes: boolean;
+}
+
+/** The shop's own coupons, if there are any, stand above everything else. */
+const COUPONS: ContentBlock = { type: BLOCK.COUPONS };
+
+/** What this shopper's home shows of the blocks that the editors put there, in order. */
+export function homeRows(blocks: ContentBlock[] = [], shopper: Shopper): ContentBlock[] {
+  const rows = keepSingleHelloBar(blocks.filter((block) => isFor(shopper, block)));
+  const isTimed = ({ type }: ContentBlock) => type === BLOCK.TIMED_SHOWCASE;
+  return [
+    COUPONS,
+    ...(rows.some(isTimed)
+      ? rows.map((row) =>
+          isTimed(row) ? { ...row, ...countdownOf(row, 'Oferta relâmpago') } : row,
+        )
+      : withCountdown(rows)),
+  ];
+}
+
+function isFor({ isLoggedIn, hasHistory, hasCartOrWishes }: Shopper, block: ContentBlock): boolean {
+  switch (block.type) {
+    case BLOCK.HELLO_BAR:
+      return isHelloBarVisible(block, { screen: 'home', isLoggedIn });
+    case BLOCK.AI_SUGGESTIONS:
+      return (
+        hasCartOrWishes ||
+        resolveAIShowcaseTypeImport(block) !== AI_SHOWCASE_TYPE_IMPORT.CART_FAVORITE
+      );
+    case BLOCK.NAVIGATION_HISTORY:
+      return hasHistory;
+    default:
+      return true;
+  }
+}
+
+/** Where no editor has set a timed offer, the first showcase makes one, below the categories. */
+function withCountdown(rows: ContentBlock[]): ContentBlock[] {
+  const showcase = rows.find(({ type, productsId }) => type === BLOCK.SHOWCASE && productsId);
+  if (!showcase) return rows;
+  const { subtitle, productsId } = showcase;
+  const countdown = { subtitle, productsId, ...countdownOf(showcase, 'Oferta relampago') };
+  const categories = rows.findIndex(({ type }) => type === BLOCK.EXPLORE_CATEGORY);
+  const place = categories < 0 ? rows.length : categories + 1;
+  return [...rows.slice(0, place), countdown, ...rows.slice(place)];
+}
+
+const countdownOf = (block: ContentBlock, title: string) => ({
+  type: BLOCK.SHOWCASE_COUNTDOWN,
+  title: block.title || title,
+  showcaseType: block.showcaseType || 'horizontal',
+  hasTimer: block.hasTimer !== false,
+  hasSeeAll: block.hasSeeAll !== false,
+  startTime: block.startTime ?? null,
+  endTime: block.endTime ?? null,
+  redirect: block.redirect ?? block.import,
+});

@@ -1,0 +1,22 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { backKey } from '@/platform/backKey';
+import { showDialog } from '@/platform/dialog';
+
+/** On the home, the phone's back key would close the app: it asks first. */
+export function useExitQuestion(): void {
+  useFocusEffect(
+    useCallback(
+      () =>
+        backKey.onPress(() => {
+          showDialog({
+            title: 'Sair do aplicativo',
+            text: 'Tem certeza que deseja sair?',
+            buttons: [{ label: 'Cancelar' }, { label: 'Sair', onPress: backKey.exitApp }],
+          });
+          return true;
+        }),
+      [],
+    ),
+  );
+}

@@ -1,0 +1,61 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CategoryIcon } from './CategoryIcon';
+import type { StripEntry } from './stripEntries';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  entry: StripEntry;
+  theme?: string;
+  onPress(entry: StripEntry): void;
+}
+
+/** A category as a round button with its name below. */
+export const ListItemComponent = memo(function ListItemComponent({ entry, theme, onPress }: Props) {
+  const isWide = entry.name.trim().toLowerCase() === 'mais vendidos';
+  return (
+    <Pressable
+      accessibilityRole="button"
+      style={({ pressed }) => [styles.item, isWide && styles.wide, pressed && styles.pressed]}
+      onPress={() => onPress(entry)}
+    >
+      <View style={styles.circle}>
+        <CategoryIcon {...entry} />
+      </View>
+      <Text
+        numberOfLines={1}
+        allowFontScaling={false}
+        style={[styles.name, theme === 'dark' && styles.onDark]}
+      >
+        {entry.name}
+      </Text>
+    </Pressable>
+  );
+});
+
+const CIRCLE = 64;
+
+const styles = StyleSheet.create({
+  item: { width: 84, alignItems: 'center', gap: 8 },
+  wide: { width: 96 },
+  pressed: { opacity: 0.95 },
+  circle: {
+    width: CIRCLE,
+    height: CIRCLE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: CIRCLE / 2,
+    backgroundColor: colors.greenLime,
+  },
+  name: {
+    width: '100%',
+    color: colors.black,
+    fontFamily: fonts.bold,
+    fontSize: 14,
+    lineHeight: 16,
+    textAlign: 'center',
+  },
+  onDark: { color: colors.white },
+});

@@ -1,0 +1,44 @@
+import type { ContentBlock } from '@/services/home';
+import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
+
+/** For whom, where and when an editor wants the notice strip to show. */
+export interface HelloBarBlock extends ContentBlock {
+  screens?: string[];
+  audience?: string;
+  startDate?: string | number | null;
+  endDate?: string | number | null;
+}
+
+interface Viewer {
+  now?: number;
+  screen?: string;
+  isLoggedIn?: boolean;
+}
+
+const FOR_LOGGED = ['logged', 'logged_in', 'authenticated'];
+const FOR_GUESTS = ['guest', 'anonymous', 'not_logged'];
+
+const { HELLO_BAR } = PAGE_CONTENT_ENUM;
+const isHelloBar = ({ type }: ContentBlock) => type === HELLO_BAR;
+
+export function isHelloBarVisible(block: HelloBarBlock, viewer: Viewer = {}): boolean {
+  const { now = Date.now(), screen, isLoggedIn = false } = viewer;
+  const { type, screens, startDate, endDate } = block;
+  const audience = (block.audience || 'all').toLowerCase();
+  if (type && !isHelloBar(block)) return false;
+  if (screen && screens?.length && !screens.includes(screen)) return false;
+  if (FOR_LOGGED.includes(audience) && !isLoggedIn) return false;
+  if (FOR_GUESTS.includes(audience) && isLoggedIn) return false;
+  // A date that can't be read compares as false, and so limits nothing.
+  return (
+    !(startDate && Date.parse(asText(startDate)) > now) &&
+    !(endDate && Date.parse(asText(endDate)) < now)
+  );
+}
+
+const asText = (date: string | number) =>
+  typeof date === 'number' ? new Date(date).toJSON() : date;
+
+/** One notice is enough: the first stays where it stands. */
+export const keepSingleHelloBar = <Block extends ContentBlock>(blocks: Block[]): Block[] =>
+  blocks.filter((block, at) => !isHelloBar(block) || blocks.findIndex(isHelloBar) === at);

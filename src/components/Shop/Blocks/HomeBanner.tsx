@@ -1,0 +1,131 @@
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { usePictureRatio } from './usePictureRatio';
+import { Carousel } from '@/components/Shared/Carousel';
+import { Picture } from '@/components/Shared/Picture';
+import { Text } from '@/components/Shared/Text';
+import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
+import type { ContentPanel } from '@/services/home';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import { px } from '@/theme/px';
+
+const SIDE = 16;
+const GAP = 16;
+/** At least as much of the next card is seen. */
+const PEEK = 32;
+const WIDTH_RATIO = 0.86;
+export const USUAL_RATIO = 1080 / 1144;
+const AUTOPLAY_MS = 5000;
+
+export const bannerWidth = (window: number, count: number) =>
+  count > 1
+    ? Math.min(Math.round(WIDTH_RATIO * window), window - SIDE - GAP - PEEK)
+    : window - 2 * SIDE;
+
+interface Props {
+  contents?: ContentPanel[];
+  theme?: string;
+}
+
+/** The large pictures at the top of the home. They are all as high as the first one asks for. */
+export function HomeBanner({ contents = [], theme }: Props) {
+  const window = useWindowDimensions();
+  const ratio = usePictureRatio(contents[0]?.image, USUAL_RATIO);
+  const width = bannerWidth(window.width, contents.length);
+  if (!contents.length) return null;
+  return (
+    <Carousel
+      items={contents}
+      label="Destaques"
+      itemWidth={width}
+      gap={GAP}
+      inset={SIDE}
+      autoplayMs={AUTOPLAY_MS}
+      style={styles.row}
+      renderItem={(panel, isCopy) => (
+        <BannerCard
+          panel={panel}
+          width={width}
+          height={Math.ceil(width / ratio)}
+          place={contents.indexOf(panel)}
+          isCopy={isCopy}
+          theme={theme}
+        />
+      )}
+    />
+  );
+}
+
+interface CardProps {
+  panel: ContentPanel;
+  width: number;
+  height: number;
+  place: number;
+  isCopy: boolean;
+  theme?: string;
+}
+
+function BannerCard({ panel, width, height, place, isCopy, theme }: CardProps) {
+  const { follow } = useContentRedirect();
+  const tabIndex = isCopy ? -1 : 0;
+  const [first, second] = panel.buttons ?? [];
+  return (
+    <View style={[styles.card, theme !== 'dark' && styles.light]}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Destaque ${place + 1}`}
+        tabIndex={tabIndex}
+        style={({ pressed }) => pressed && styles.pressed}
+        onPress={() => follow(panel.redirect, panel)}
+      >
+        <Picture
+          uri={panel.image}
+          width={width}
+          height={height}
+          fit="cover"
+          isFirst={!place}
+          style={styles.picture}
+        />
+      </Pressable>
+      {panel.bannerType === 'double_buttons' && (
+        <View style={styles.buttons}>
+          {[first, second].map((button, at) => (
+            <Pressable
+              key={at}
+              accessibilityRole="button"
+              tabIndex={tabIndex}
+              style={({ pressed }) => [
+                styles.button,
+                !at && styles.lime,
+                pressed && styles.pressed,
+              ]}
+              onPress={() => button?.redirect?.value && follow(button.redirect, button)}
+            >
+              <Text style={[styles.caption, !at && styles.onLime]}>{button?.text ?? ''}</Text>
+            </Pressable>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const RADIUS = 24;
+
+const styles = StyleSheet.create({
+  row: { paddingVertical: 8 },
+  card: { borderRadius: RADIUS, boxShadow: '0 2px 6px rgba(0, 0, 0, 0.2)' },
+  light: { backgroundColor: colors.white },
+  picture: { borderRadius: RADIUS },
+  pressed: { opacity: 0.95 },
+  buttons: { position: 'absolute', bottom: 20, left: 25, flexDirection: 'row', gap: 12 },
+  button: { padding: 10, borderRadius: 40, backgroundColor: colors.white },
+  lime: { backgroundColor: colors.greenLime },
+  caption: {
+    color: colors.black,
+    fontFamily: fonts.semibold,
+    fontSize: px(fontSizes.reviewStarsText),
+  },
+  onLime: { color: colors.white },
+});

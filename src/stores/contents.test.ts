@@ -1,0 +1,56 @@
+import { useHome } from './useHome';
+import { usePageContent } from './usePageContent';
+
+const HOME = 'GET /admin/super-app/homes/active';
+const PAGE = 'GET /admin/super-app/page-contents/';
+
+const { fetchHome, fetchHomeData } = useHome.getState();
+const { fetchPageContent } = usePageContent.getState();
+const pageId = () => usePageContent.getState().pageContentObj.id;
+
+test('a refreshed home keeps the blocks that have not changed', async () => {
+  const home = (title: string) => ({
+    status: 200,
+    body: { id: 'h', components: [{ type: 'image_p' }, { type: 'showcase', title }] },
+  });
+  sandbox.fault(HOME, home('Antes'));
+  await fetchHome();
+  const before = useHome.getState().homeObj.components!;
+  sandbox.fault(HOME, home('Depois'));
+  await fetchHome();
+  const after = useHome.getState().homeObj.components!;
+  expect(after[0]).toBe(before[0]);
+  expect(after[1]).toMatchObject({ title: 'Depois' });
+
+  sandbox.fault(HOME, { status: 500 });
+  await fetchHome();
+  expect(useHome.getState().homeObj.id).toBeUndefined();
+});
+
+test.each([
+  [{ chatActive: true }, 1],
+  [{ chatActive: false }, 0],
+])('chat settings %j open %p sockets', async (body, sockets) => {
+  sandbox.fault('GET /admin/home/', { status: 200, body });
+  await fetchHomeData();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(sandbox.requests('SOCKET')).toHaveLength(sockets);
+});
+
+test('the page shown is the last one asked for, as the back end has it', async () => {
+  sandbox.fault(`${PAGE}volta-as-aulas`, { delay: 200 });
+  await Promise.all([
+    fetchPageContent('content_page', 'volta-as-aulas'),
+    fetchPageContent('content_page', 'guia-do-notebook'),
+  ]);
+  expect(pageId()).toBe('guia-do-notebook');
+
+  sandbox.fault(PAGE, { status: 200, body: '<html>' });
+  await fetchPageContent('content_page', 'volta-as-aulas');
+  expect(pageId()).toBe('guia-do-notebook');
+
+  const before = sandbox.requests().length;
+  await fetchPageContent('../homes', 'active');
+  expect(pageId()).toBeUndefined();
+  expect(sandbox.requests()).toHaveLength(before);
+});
