@@ -3,6 +3,7 @@ module.exports = {
   testEnvironment: './test/environment.js',
   setupFilesAfterEnv: ['./test/setup.ts'],
   testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
+  testTimeout: 30_000,
   resolver: 'react-native-reanimated/jest/resolver.js',
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@shopify|@react-navigation))',

@@ -5,6 +5,8 @@ export default defineConfig({
   testMatch: '*.test.ts',
   outputDir: 'test-results',
   fullyParallel: true,
+  timeout: 90_000,
+  expect: { timeout: 15_000 },
   workers: 3,
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
   use: {

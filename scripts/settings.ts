@@ -75,6 +75,8 @@ export const FORMS: Record<string, Form> = {
   ABANDONED_CARTS_URL: url,
   ABANDONED_CARTS_RETAILER_ID: letters(10),
   ABANDONED_CARTS_PORTAL_TOKEN: hex(64),
+  ANTI_FRAUD_BEHAVIOUR_KEY: letters(11),
+  ANTI_FRAUD_DEVICE_KEY: [/^[a-z0-9]{20}$/, '20 small letters and digits'],
   EVENT_LOGIN: eventToken,
   EVENT_REGISTRATION: eventToken,
   EVENT_VIEW_PRODUCT: eventToken,

@@ -5,6 +5,7 @@ import { DialogHost } from '@/components/Shared/DialogHost';
 import { ModalAppUpdate } from '@/components/Shared/ModalAppUpdate';
 import { NoConnection } from '@/components/Shared/NoConnection';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
+import { PaymentResult } from '@/components/Shop/PaymentResult/PaymentResult';
 import { AgeVerificationProvider } from '@/contexts/AgeVerification/AgeVerificationProvider';
 import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';
 import { BadgesProvider } from '@/contexts/Badges/BadgesProvider';
@@ -12,6 +13,7 @@ import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
 import { HistoryProvider } from '@/contexts/History/HistoryProvider';
 import { BiometricSessionProvider } from '@/contexts/Login/BiometricSessionProvider';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { PaymentProvider } from '@/contexts/Payment/PaymentProvider';
 import { ShareOptionProvider } from '@/contexts/ShareOption/ShareOptionProvider';
 import { WishListProvider } from '@/contexts/WishList/WishListProvider';
 import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
@@ -20,6 +22,7 @@ import { Routes } from '@/routes/Routes';
 import { useChatSocket } from '@/startUp/useChatSocket';
 import { useConnection } from '@/startUp/useConnection';
 import { useLaunchLink } from '@/startUp/useLaunchLink';
+import { useProductPageAhead } from '@/startUp/useProductPageAhead';
 import { useSplash } from '@/startUp/useSplash';
 import { useStartUp } from '@/startUp/useStartUp';
 import { useStoreVersion } from '@/startUp/useStoreVersion';
@@ -35,11 +38,13 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   HistoryProvider,
   ShareOptionProvider,
   BadgesProvider,
+  PaymentProvider,
 ];
 
 export function App() {
   useStartUp();
   useChatSocket();
+  useProductPageAhead();
   const isSplashFinished = useSplash();
   const initialLink = useLaunchLink();
   const { isConnected, checkConnection } = useConnection();
@@ -55,6 +60,7 @@ export function App() {
               <Routes initialLink={initialLink} />
             </AgeVerificationProvider>
           </AppStartupContext>
+          <PaymentResult />
         </Providers>
       ) : (
         <NoConnection checkConnection={checkConnection} />

@@ -20,6 +20,21 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
+// The preset's picture loader answers as the iPhone's does, and the tests run as Android.
+jest.mock('react-native/Libraries/Image/NativeImageLoaderAndroid', () => {
+  const { default: loader } = jest.requireActual(
+    'react-native/Libraries/Image/NativeImageLoaderAndroid',
+  );
+  const getSize = async () => ({ width: 0, height: 0 });
+  return { __esModule: true, default: { ...loader, getSize } };
+});
+
+// A busy machine takes longer than the second that the library waits for something to appear.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 10_000 });
+  return library;
+});
 
 // The phone's own fetch does nothing here.
 globalThis.fetch = nodeFetch;

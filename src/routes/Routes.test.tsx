@@ -14,6 +14,8 @@ type State = ReturnType<typeof navigationRef.getRootState>;
 /** What a screen can't do without, so that the tour can open it. */
 const NEEDED: Partial<ScreenParams> = {
   ProductDetailsPage: { productId: '1' },
+  ProductCategories: { item: { id: 1, name: 'Notebooks' } },
+  CollectionsProducts: { id: '2001' },
 };
 
 /** Does something, and lets code arrive and transitions end. */

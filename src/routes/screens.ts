@@ -25,9 +25,19 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   formPage: { title: 'Formulário' },
 
   // Catalogue
-  search: { title: 'Pesquisa' },
-  wishList: { title: 'Favoritos' },
-  Products: { title: 'Produtos' },
+  search: {
+    title: 'Pesquisa',
+    load: async () =>
+      (await import('@/components/Pages/SearchListPage/SearchListPage')).SearchListPage,
+  },
+  wishList: {
+    title: 'Favoritos',
+    load: async () => (await import('@/components/Pages/WishListPage/WishListPage')).WishListPage,
+  },
+  Products: {
+    title: 'Produtos',
+    load: async () => (await import('@/components/Pages/ProductsPage/ProductsPage')).ProductsPage,
+  },
   CategoriesList: {
     title: 'Categorias',
     load: async () =>
@@ -66,8 +76,16 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     title: 'Carrinho',
     load: async () => (await import('@/components/Pages/Cart/CheckoutCart')).CheckoutCart,
   },
-  PaymentSelect: { title: 'Pagamento' },
-  ConfirmOrder: { title: 'Confirmação' },
+  PaymentSelect: {
+    title: 'Pagamento',
+    load: async () =>
+      (await import('@/components/Pages/CheckoutPaymentPage/CheckoutPaymentPage'))
+        .CheckoutPaymentPage,
+  },
+  ConfirmOrder: {
+    title: 'Confirmação',
+    load: async () => (await import('@/components/Pages/ConfirmOrder/ConfirmOrder')).ConfirmOrder,
+  },
   OrderResume: { title: 'Finalização Compra' },
 
   // Orders

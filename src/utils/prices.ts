@@ -84,13 +84,23 @@ export function capInstallmentsByMax<Option extends { count: number | string }>(
   return options.filter(({ count }) => Number(count) <= max);
 }
 
+const isByCard = ({ PaymentSystemGroupName }: Installment) =>
+  PaymentSystemGroupName === 'creditCardPaymentGroup';
+
+/** Of an offer's dozens of plans the two that `getAmountInstallments` may advertise. */
+export const advertisedInstallments = (installments: readonly Installment[]): Installment[] =>
+  installments
+    .filter(isByCard)
+    .filter(
+      ({ NumberOfInstallments }, at, { length }) =>
+        NumberOfInstallments === 24 || at === length - 1,
+    );
+
 export function getAmountInstallments(
   installments?: readonly Installment[],
   productClusters?: ProductClusters,
 ): InstallmentSummary {
-  const byCard = (installments ?? []).filter(
-    ({ PaymentSystemGroupName }) => PaymentSystemGroupName === 'creditCardPaymentGroup',
-  );
+  const byCard = (installments ?? []).filter(isByCard);
   const last = byCard.at(-1);
   const total = last?.TotalValuePlusInterestRate;
   const override = getClusterInstallmentOverride(productClusters);

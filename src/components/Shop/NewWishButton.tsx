@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { handleRequestError } from '@/components/Shared/messages';
 import { addInList, removeFromList, useIsWished } from '@/contexts/WishList/WishListProvider';
@@ -43,18 +43,25 @@ export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
   return (
     <Pressable
       role="button"
-      aria-label={`Favoritar ${productName}`}
-      aria-pressed={isWished}
-      hitSlop={12}
-      style={[styles.button, !isDark && styles.light]}
+      aria-label={isWished ? `Remover ${productName} dos favoritos` : `Favoritar ${productName}`}
+      style={styles.touch}
       onPress={toggle}
     >
-      <Icon set="community" name={isWished ? 'heart' : 'heart-outline'} size={size} color={color} />
+      <View style={[styles.button, !isDark && styles.light]}>
+        <Icon
+          set="community"
+          name={isWished ? 'heart' : 'heart-outline'}
+          size={size}
+          color={color}
+        />
+      </View>
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
+  // It can be touched 12 beyond the heart on every side.
+  touch: { margin: -12, padding: 12 },
   button: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   light: { borderRadius: 12, backgroundColor: colors.white },
 });

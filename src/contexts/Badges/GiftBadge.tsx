@@ -9,7 +9,9 @@ interface Props {
 export function GiftBadge({ marginTop, marginLeft = 0 }: Props) {
   return (
     <View style={[styles.pill, { marginTop: marginTop || 10, marginLeft }]}>
-      <TextBold textColor="#FFFFFF">Ganhe um brinde no carrinho</TextBold>
+      <TextBold numberOfLines={1} textColor="#FFFFFF" style={styles.text}>
+        Ganhe um brinde no carrinho
+      </TextBold>
     </View>
   );
 }
@@ -24,4 +26,6 @@ const styles = StyleSheet.create({
     paddingLeft: 3,
     backgroundColor: '#6EA5F8',
   },
+  // The pill doesn't grow with the window.
+  text: { fontSize: 14 },
 });

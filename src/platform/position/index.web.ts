@@ -1,6 +1,6 @@
 import type { Coordinates, Position } from './types';
 
-const locate = (timeout?: number) =>
+const locate = (timeout: number) =>
   new Promise<Coordinates>((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
       ({ coords: { latitude, longitude } }) => resolve({ latitude, longitude }),
@@ -10,9 +10,10 @@ const locate = (timeout?: number) =>
   );
 
 export const position: Position = {
-  // A page can only ask for leave by asking where it is.
+  // A page can only ask for leave by asking where it is. With no time to find out, the answer
+  // comes as soon as the shopper has decided.
   askPermission: () =>
-    locate().then(
+    locate(0).then(
       () => true,
       (error: GeolocationPositionError) => error.code !== error.PERMISSION_DENIED,
     ),

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
-import { View } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SideScroll } from '../SideScroll';
 import type { SideScrollHandle } from '../SideScroll/types';
 import { useLessMotion } from '../useLessMotion';
@@ -19,6 +19,8 @@ interface Props<Item> {
   renderItem(item: Item, isCopy: boolean): ReactNode;
   /** Another card is in place. */
   onChange?(index: number): void;
+  /** Of the row inside: what stands out of a card, such as its shadow, needs room there. */
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The list is laid out three times, so that there is always a next card on both sides. */
@@ -34,6 +36,7 @@ export function Carousel<Item>({
   autoplayMs,
   renderItem,
   onChange,
+  style,
 }: Props<Item>) {
   const count = items.length;
   const step = itemWidth + gap;
@@ -64,9 +67,9 @@ export function Carousel<Item>({
     }, autoplayMs);
   }, [autoplayMs, count, isOnScreen, isStill, recentre]);
 
+  // The row itself goes there whenever its cards change in number or width.
   useLayoutEffect(() => {
     position.current = start;
-    row.current?.scrollTo(start, false);
   }, [start, step]);
 
   useEffect(() => {
@@ -93,6 +96,7 @@ export function Carousel<Item>({
       start={start}
       onSettle={settle}
       onHold={(held) => (isHeld.current = held)}
+      style={style}
     >
       {Array.from({ length: count > 1 ? COPIES * count : count }, (_, at) => {
         const isCopy = at < start || at >= start + count;

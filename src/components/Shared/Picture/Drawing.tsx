@@ -1,19 +1,26 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { DrawingProps } from './DrawingProps';
+import { colors } from '@/theme/colors';
 
-/** The phone's side: kept on the device, and faded in. */
-export const Drawing = ({ uri, fit, isFirst, onEnd }: DrawingProps) => (
-  <Image
-    source={uri}
-    recyclingKey={uri}
-    contentFit={fit}
-    priority={isFirst ? 'high' : 'normal'}
-    cachePolicy="disk"
-    transition={150}
-    accessible={false}
-    onLoad={() => onEnd(false)}
-    onError={() => onEnd(true)}
-    style={StyleSheet.absoluteFill}
-  />
-);
+/** The phone's side: kept on the device, and faded in over a light ground. */
+export function Drawing({ uri, fit, isFirst, onError }: DrawingProps) {
+  const [shown, setShown] = useState<string>();
+  return (
+    <Image
+      source={uri}
+      recyclingKey={uri}
+      contentFit={fit}
+      priority={isFirst ? 'high' : 'normal'}
+      cachePolicy="disk"
+      transition={150}
+      accessible={false}
+      onLoad={() => setShown(uri)}
+      onError={onError}
+      style={[StyleSheet.absoluteFill, shown !== uri && styles.waiting]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ waiting: { backgroundColor: colors.lightGray } });

@@ -1,16 +1,27 @@
 import type { DrawingProps } from './DrawingProps';
+import { colors } from '@/theme/colors';
 
 /** The browser's side: its own picture element, which loads late and keeps what it has loaded. */
-export const Drawing = ({ uri, fit, isFirst, onEnd }: DrawingProps) => (
+export const Drawing = ({ uri, fit, isFirst, onError }: DrawingProps) => (
   <img
+    key={uri}
     src={uri}
     alt=""
     loading={isFirst ? 'eager' : 'lazy'}
     fetchPriority={isFirst ? 'high' : 'auto'}
     decoding="async"
     draggable={false}
-    onLoad={() => onEnd(false)}
-    onError={() => onEnd(true)}
-    style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: fit }}
+    // Not by a state: a long list would draw each of its cards twice.
+    onLoad={({ currentTarget }) => (currentTarget.style.background = 'none')}
+    onError={onError}
+    style={{ ...place, objectFit: fit }}
   />
 );
+
+const place = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  background: colors.lightGray,
+} as const;

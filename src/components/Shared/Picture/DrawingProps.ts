@@ -2,5 +2,5 @@ export interface DrawingProps {
   uri: string;
   fit: 'contain' | 'cover';
   isFirst?: boolean;
-  onEnd(hasFailed: boolean): void;
+  onError(): void;
 }

@@ -26,22 +26,20 @@ const asked = (points: number) => Math.ceil((points * PixelRatio.get()) / STEP_P
 
 /** A picture of a back end, loaded when it comes near the screen. */
 export function Picture({ uri, width, height, fit = 'contain', label, isFirst, style }: Props) {
-  const [ended, setEnded] = useState<{ uri?: string | null; hasFailed: boolean }>();
-  const hasEnded = ended?.uri === uri;
-  const hasFailed = !uri || (hasEnded && ended?.hasFailed);
+  const [failed, setFailed] = useState<string>();
   return (
     <View
       {...(label && { role: 'img', 'aria-label': label })}
-      style={[styles.place, { width, height }, !hasEnded && styles.waiting, style]}
+      style={[styles.place, { width, height }, style]}
     >
-      {hasFailed ? (
+      {!uri || uri === failed ? (
         <Icon set="feather" name="image" size={Math.min(width, height) / 4} color={colors.alto} />
       ) : (
         <Drawing
           uri={resizeProductImage(handleImgURL(uri), asked(width), asked(height))}
           fit={fit}
           isFirst={isFirst}
-          onEnd={(failed) => setEnded({ uri, hasFailed: failed })}
+          onError={() => setFailed(uri)}
         />
       )}
     </View>
@@ -50,5 +48,4 @@ export function Picture({ uri, width, height, fit = 'contain', label, isFirst, s
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  waiting: { backgroundColor: colors.lightGray },
 });

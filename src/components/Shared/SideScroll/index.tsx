@@ -13,6 +13,7 @@ export function SideScroll({
   step,
   start = 0,
   onSettle,
+  onMove,
   onHold,
   style,
   children,
@@ -49,6 +50,11 @@ export function SideScroll({
         decelerationRate: 'fast',
         disableIntervalMomentum: true,
       })}
+      {...(step &&
+        onMove && {
+          scrollEventThrottle: 16,
+          onScroll: ({ nativeEvent }: Scroll) => onMove(nativeEvent.contentOffset.x / step),
+        })}
       onScrollBeginDrag={() => onHold?.(true)}
       onScrollEndDrag={letGo}
       onMomentumScrollEnd={settle}

@@ -3,9 +3,14 @@ import {
   type CSSProperties,
   type KeyboardEvent,
   type PointerEvent,
+  type ReactNode,
+  type RefObject,
+  startTransition,
+  useEffect,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
+  useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SideScrollProps } from './types';
@@ -24,19 +29,23 @@ export function SideScroll({
   step,
   start = 0,
   onSettle,
+  onMove,
   onHold,
   style,
   children,
 }: SideScrollProps) {
   const row = useRef<HTMLDivElement>(null);
+  /** Where it is going: several presses of a key add up. */
+  const aim = useRef<number>(null);
   const drag = useRef<{ x: number; left: number; hasMoved: boolean }>(null);
+
+  const { shown, first } = useCardsInView(row, children, start, step);
 
   const scrollTo = (index: number, isSmooth: boolean) =>
     row.current?.scrollTo({ left: index * (step ?? 0), behavior: isSmooth ? 'smooth' : 'instant' });
-  useImperativeHandle(ref, () => ({ scrollTo }));
-  useLayoutEffect(() => {
-    if (step) row.current!.scrollLeft = start * step;
-  }, [start, step]);
+  useImperativeHandle(ref, () => ({
+    scrollTo: (index, isSmooth) => scrollTo(index - first, isSmooth),
+  }));
 
   function take({ pointerType, button, clientX }: PointerEvent) {
     if (pointerType === 'mouse' && button === 0) {
@@ -66,16 +75,18 @@ export function SideScroll({
   }
 
   function settle() {
+    aim.current = null;
     if (drag.current?.hasMoved || !step) return;
     row.current!.style.scrollSnapType = SNAP.scrollSnapType;
-    onSettle?.(Math.round(row.current!.scrollLeft / step));
+    onSettle?.(first + Math.round(row.current!.scrollLeft / step));
   }
 
   function turn(event: KeyboardEvent) {
     const way = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
     if (!way || !step) return;
     event.preventDefault();
-    scrollTo(Math.round(row.current!.scrollLeft / step) + way, true);
+    aim.current = (aim.current ?? Math.round(row.current!.scrollLeft / step)) + way;
+    scrollTo(aim.current, true);
   }
 
   return (
@@ -93,17 +104,51 @@ export function SideScroll({
       onFocus={({ target }) => target.matches(':focus-visible') && onHold?.(true)}
       onBlur={() => onHold?.(false)}
       onKeyDown={turn}
+      onScroll={() => step && onMove?.(row.current!.scrollLeft / step)}
       // eslint-disable-next-line react/no-unknown-property -- React has known it since 19.2.
       onScrollEnd={settle}
     >
       <View style={[styles.row, { gap, paddingHorizontal: inset }, style]}>
-        {Children.map(children, (card) => (
+        {Children.map(shown, (card) => (
           <div style={CARD}>{card}</div>
         ))}
       </View>
     </div>
   );
 }
+
+/**
+ * A row that opens in its middle begins with the two cards that are seen there. To draw all, and to
+ * scroll, holds up a page that is just being built: that comes once it stands.
+ */
+function useCardsInView(
+  row: RefObject<HTMLDivElement | null>,
+  cards: ReactNode[],
+  start: number,
+  step = 0,
+) {
+  const [isWhole, setIsWhole] = useState(!start);
+  const isPlaced = useRef(!start);
+
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setIsWhole(true)), REST_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  useLayoutEffect(() => {
+    if (!isWhole || !step) return;
+    // The shopper may have moved on to the second one meanwhile.
+    const moved = isPlaced.current ? 0 : Math.round(row.current!.scrollLeft / step);
+    isPlaced.current = true;
+    row.current!.scrollTo({ left: (start + moved) * step, behavior: 'instant' });
+  }, [row, isWhole, start, step]);
+
+  return isWhole
+    ? { shown: cards, first: 0 }
+    : { shown: cards.slice(start, start + 2), first: start };
+}
+
+const REST_AFTER_MS = 500;
 
 const ROW: CSSProperties = { overflowX: 'auto', overflowY: 'hidden', scrollbarWidth: 'none' };
 const SNAP = { scrollSnapType: 'x mandatory' } satisfies CSSProperties;

@@ -20,6 +20,8 @@ export interface SideScrollProps {
   start?: number;
   /** It has come to rest, moved by the shopper or by `scrollTo`. */
   onSettle?(index: number): void;
+  /** On its way: 1.5 is half way between the second card and the third. */
+  onMove?(position: number): void;
   /** The shopper has taken hold of it, or let go. */
   onHold?(isHeld: boolean): void;
   /** Of the row inside. */

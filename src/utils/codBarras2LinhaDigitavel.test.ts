@@ -1,0 +1,21 @@
+import { codBarras2LinhaDigitavel } from './codBarras2LinhaDigitavel';
+
+test.each([
+  [
+    '23791999900000123451234567890123456789012345',
+    false,
+    '23791234546789012345767890123457199990000012345',
+  ],
+  [
+    '2379.1999 90000012345 1234567890123456789012345',
+    false,
+    '23791234546789012345767890123457199990000012345',
+  ],
+  [
+    '23791999900000123451234567890123456789012345',
+    true,
+    '23791.23454 67890.123457 67890.123457 1 99990000012345',
+  ],
+])('the typeable line of %s', (barcode, formatted, line) => {
+  expect(codBarras2LinhaDigitavel(barcode, formatted)).toBe(line);
+});
