@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { customers, type Customer } from '../sandbox/data/customers.ts';
-import { expect, test } from './shopper.ts';
+import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
 
 const { adult, company, minor } = customers;
 
@@ -13,21 +13,13 @@ async function openMice(page: Page) {
   await expect(hearts(page).first()).toBeVisible();
 }
 
-async function logIn(page: Page, { email, password }: Customer) {
+async function logInAs(page: Page, customer: Customer) {
   await page.goto('/entrar');
-  await page.getByLabel('E-mail').fill(email);
-  await page.keyboard.press('Enter');
-  await expect(page.getByLabel('Senha', { exact: true })).toBeFocused();
-  await page.keyboard.type(password);
-  await page.keyboard.press('Enter');
+  await logIn(page, customer);
   await expect(page.getByRole('heading', { name: 'Identificação' })).toBeHidden();
 }
 
-test.beforeEach(({ page }) =>
-  page.addLocatorHandler(page.getByText('acessar a sua conta de forma mais rápida?'), () =>
-    page.getByRole('button', { name: 'Agora não' }).click(),
-  ),
-);
+test.beforeEach(refuseQuickLogin);
 
 test('hearts tapped quickly are all kept, and shown to whoever logs in', async ({
   page,
@@ -42,7 +34,7 @@ test('hearts tapped quickly are all kept, and shown to whoever logs in', async (
   );
   await expect(taken(page)).toHaveCount(3);
 
-  await logIn(page, adult);
+  await logInAs(page, adult);
   await page.goto('/favoritos');
   await expect(taken(page)).toHaveCount(3);
   for (const name of names) await expect(page.getByText(name, { exact: true })).toBeAttached();
@@ -53,7 +45,7 @@ test('hearts tapped quickly are all kept, and shown to whoever logs in', async (
 });
 
 test('“Comprar” on a card: a minor is told why not', async ({ page, shop }) => {
-  await logIn(page, minor);
+  await logInAs(page, minor);
   await openMice(page);
   await buttons(page).first().click();
   await expect(page.getByText('é menor de idade')).toBeVisible();
@@ -64,7 +56,7 @@ test('“Comprar” on a card: a company is told again what it was told at the s
   page,
   shop,
 }) => {
-  await logIn(page, company);
+  await logInAs(page, company);
   await openMice(page);
   const notice = page.getByText('Aviso importante:');
   await page.getByRole('button', { name: 'Entendi' }).click();
@@ -78,7 +70,7 @@ test('“Comprar” on a card, an adult without a cart: he gets one, with one pi
   page,
   shop,
 }) => {
-  await logIn(page, adult);
+  await logInAs(page, adult);
   await openMice(page);
   const name = (await buttons(page).first().getAttribute('aria-label'))!.replace('Comprar ', '');
   await buttons(page).first().dblclick();

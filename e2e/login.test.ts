@@ -1,26 +1,11 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
-import { expect, test } from './shopper.ts';
+import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
 
 const { adult, minor, mismatch, unverified } = customers;
 
-// Asked after every login, before or after whatever else the customer is told.
-const offer = 'Quer acessar a sua conta de forma mais rápida?';
-
-test.beforeEach(({ page }) =>
-  page.addLocatorHandler(page.getByText(offer), () =>
-    page.getByRole('button', { name: 'Agora não' }).click(),
-  ),
-);
-
-async function logIn(page: Page, { email, password }: { email: string; password: string }) {
-  await page.getByLabel('E-mail').fill(email);
-  await page.keyboard.press('Enter');
-  await expect(page.getByLabel('Senha', { exact: true })).toBeFocused();
-  await page.keyboard.type(password);
-  await page.keyboard.press('Enter');
-}
+test.beforeEach(refuseQuickLogin);
 
 const loginPage = (page: Page) => page.getByRole('heading', { name: 'Identificação' });
 

@@ -17,7 +17,9 @@ test('a long listing: every product comes, few are in the page at a time, no scr
   await expect(async () => {
     const { names, isBlank } = await cards.evaluateAll((all) => ({
       names: all.map((card) => card.getAttribute('aria-label')!),
-      isBlank: !document.elementFromPoint(180, 400)?.closest('[role=link], [role=button]'),
+      isBlank: [100, 200, 300, 400, 500, 600].every(
+        (y) => !document.elementFromPoint(180, y)?.closest('[role=link], [role=button]'),
+      ),
     }));
     names.forEach((name) => seen.add(name));
     expect.soft(names.length).toBeLessThanOrEqual(60);

@@ -1,4 +1,7 @@
-import { expect, test } from './shopper.ts';
+import { customers } from '../sandbox/data/customers.ts';
+import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
+
+declare const vendorCalls: (name: string) => unknown[];
 
 const TABS = ['Início', 'Favoritos', 'Atendimento', 'Notificações', 'Mais'];
 
@@ -110,4 +113,35 @@ test('a walk through the tabs and the addresses of the shop meets no complaint',
     await expect(page.locator('#root')).not.toBeEmpty();
   }
   expect(complaints).toEqual([]);
+});
+
+test('the connection is lost and comes back: everything is as it was', async ({
+  page,
+  context,
+}) => {
+  await refuseQuickLogin({ page });
+  await page.goto('/entrar');
+  await logIn(page, customers.adult);
+  await expect(page).toHaveURL(/\/$/);
+  await page.goto('/produto/701000');
+  await page
+    .getByRole('button', { name: /^Favoritar/ })
+    .first()
+    .click();
+  await page.getByRole('button', { name: 'Adicionar ao carrinho' }).first().click();
+  const cart = page.getByRole('button', { name: 'Carrinho, 1 item' });
+  await expect(cart).toBeVisible();
+
+  await context.setOffline(true);
+  await expect(page.getByText('Sem conexão!')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+  await expect(cart).toHaveCount(0);
+
+  await context.setOffline(false);
+  await expect(cart).toBeVisible();
+  expect(await page.evaluate(() => vendorCalls('marketingAutomation.init').length)).toBe(1);
+  await cart.click();
+  await expect(page.getByText(customers.adult.addresses[0]!.street).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Favoritos', exact: true }).click();
+  await expect(page.getByRole('button', { name: /^Remover .* dos favoritos$/ })).toHaveCount(1);
 });

@@ -1,4 +1,4 @@
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Page } from '@playwright/test';
 import { createSandbox, type Sandbox } from '../sandbox/createSandbox.ts';
 
 interface Fixtures {
@@ -36,5 +36,20 @@ export const test = base.extend<Fixtures, { worker: Sandbox }>({
     await provide(complaints);
   },
 });
+
+/** At the login page: types the login, with the keyboard alone. */
+export async function logIn(page: Page, { email, password }: { email: string; password: string }) {
+  await page.getByLabel('E-mail').fill(email);
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Senha', { exact: true })).toBeFocused();
+  await page.keyboard.type(password);
+  await page.keyboard.press('Enter');
+}
+
+/** Refuses what is offered after every login, before or after whatever else the customer is told. */
+export const refuseQuickLogin = ({ page }: { page: Page }) =>
+  page.addLocatorHandler(page.getByText('acessar a sua conta de forma mais rápida?'), () =>
+    page.getByRole('button', { name: 'Agora não' }).click(),
+  );
 
 export { expect };
