@@ -86,6 +86,7 @@ test('the banners follow the mouse and the arrow keys, and go on by themselves',
   await inPlace(4);
 
   // Held by nobody they go on by themselves, unless the shopper has asked for less motion.
+  await page.clock.pauseAt(Date.now() + 10_000);
   await page.mouse.move(0, 0);
   await banner(page, 2).blur();
   await page.clock.fastForward(5000);

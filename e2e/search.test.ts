@@ -22,6 +22,8 @@ async function narrow(page: Page, facet: string) {
   const promised = Number(/\((\d+)\)$/.exec(await value.innerText())![1]);
   await value.click();
   await press(page, 'Aplicar filtros');
+  // While it closes, the sheet keeps the focus to itself.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   return promised;
 }
 

@@ -27,7 +27,8 @@ export class Control {
   private faults: { route: string; how: Faults; left: number }[] = [];
 
   private underWay = 0;
-  private lastSign = 0;
+  /** Questions and answers so far. */
+  private signs = 0;
 
   private readonly resetState: () => void;
 
@@ -51,9 +52,11 @@ export class Control {
 
   /** Until nobody waits for an answer, and nobody has asked or been answered for a while. */
   async settled(quiet: number): Promise<void> {
-    this.lastSign = Date.now();
-    while (this.underWay || Date.now() - this.lastSign < quiet) {
+    // Counted in turns, not by the clock: on a busy machine the app may need long for one of them.
+    for (let still = 0; still < quiet / 10; still++) {
+      const { signs } = this;
       await new Promise((resolve) => setTimeout(resolve, 10));
+      if (this.underWay || signs !== this.signs) still = 0;
     }
   }
 
@@ -68,11 +71,12 @@ export class Control {
 
   watch: MiddlewareHandler<Env> = async (c, next) => {
     this.underWay += 1;
+    this.signs += 1;
     try {
       return await this.answer(c, next);
     } finally {
       this.underWay -= 1;
-      this.lastSign = Date.now();
+      this.signs += 1;
     }
   };
 

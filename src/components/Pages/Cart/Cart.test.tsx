@@ -217,7 +217,6 @@ describe('the delivery', () => {
     await fireEvent.press(options()[3]!);
     await fireEvent.press(options()[1]!);
     await settled();
-    await pause(200);
     expect([ticked(), shipped()]).toEqual([[1], 'Expressa: Avenida Paulista']);
   });
 

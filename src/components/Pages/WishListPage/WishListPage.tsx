@@ -8,6 +8,7 @@ import { Loader } from '@/components/Shared/Loader';
 import type { LongListHandle } from '@/components/Shared/LongList';
 import { Text } from '@/components/Shared/Text';
 import { CompleteDescription } from '@/components/Shop/CompleteDescription';
+import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { LoginNeeded } from '@/components/Shop/LoginNeeded';
 import { useLogin } from '@/contexts/Login/LoginProvider';
 import { useWishList } from '@/contexts/WishList/WishListProvider';
@@ -51,7 +52,7 @@ export function WishListPage() {
 
 const Title = () => (
   <View style={styles.bar}>
-    <Text accessibilityRole="header" size={fontSizes.title} color={colors.primaryColorDark}>
+    <Text accessibilityRole="header" size={fontSizes.title} color={GREEN_TEXT}>
       Meus <Text family={fonts.bold}>desejos</Text>
     </Text>
   </View>

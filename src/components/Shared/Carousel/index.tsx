@@ -1,5 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+import {
+  type ReactNode,
+  startTransition,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SideScroll } from '../SideScroll';
 import type { SideScrollHandle } from '../SideScroll/types';
@@ -25,6 +33,9 @@ interface Props<Item> {
 
 /** The list is laid out three times, so that there is always a next card on both sides. */
 const COPIES = 3;
+
+/** Cards that aren't seen at first are drawn a little later, when the screen around stands. */
+const REST_AFTER_MS = 500;
 
 /** Cards that go round and round, one at a time. A single one stands still. */
 export function Carousel<Item>({
@@ -77,6 +88,12 @@ export function Carousel<Item>({
     return () => clearInterval(timer.current);
   }, [autoplay, step]);
 
+  const [isWhole, setIsWhole] = useState(false);
+  useEffect(() => {
+    const rest = setTimeout(() => startTransition(() => setIsWhole(true)), REST_AFTER_MS);
+    return () => clearTimeout(rest);
+  }, []);
+
   function settle(index: number): void {
     if (count < 2) return;
     const isByShopper = index !== position.current;
@@ -102,7 +119,7 @@ export function Carousel<Item>({
         const isCopy = at < start || at >= start + count;
         return (
           <View key={at} aria-hidden={isCopy} style={{ width: itemWidth }}>
-            {renderItem(items[at % count]!, isCopy)}
+            {(isWhole || Math.abs(at - start) < 2) && renderItem(items[at % count]!, isCopy)}
           </View>
         );
       })}

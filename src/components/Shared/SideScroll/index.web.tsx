@@ -3,14 +3,9 @@ import {
   type CSSProperties,
   type KeyboardEvent,
   type PointerEvent,
-  type ReactNode,
-  type RefObject,
-  startTransition,
-  useEffect,
   useImperativeHandle,
   useLayoutEffect,
   useRef,
-  useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SideScrollProps } from './types';
@@ -39,13 +34,19 @@ export function SideScroll({
   const aim = useRef<number>(null);
   const drag = useRef<{ x: number; left: number; hasMoved: boolean }>(null);
 
-  const { shown, first } = useCardsInView(row, children, start, step);
-
   const scrollTo = (index: number, isSmooth: boolean) =>
     row.current?.scrollTo({ left: index * (step ?? 0), behavior: isSmooth ? 'smooth' : 'instant' });
-  useImperativeHandle(ref, () => ({
-    scrollTo: (index, isSmooth) => scrollTo(index - first, isSmooth),
-  }));
+  useImperativeHandle(ref, () => ({ scrollTo }));
+  useLayoutEffect(() => {
+    if (step) row.current!.scrollLeft = start * step;
+  }, [start, step]);
+
+  const holders = useRef(new Set<'pointer' | 'focus'>());
+  function hold(by: 'pointer' | 'focus', isHeld: boolean) {
+    if (isHeld) holders.current.add(by);
+    else holders.current.delete(by);
+    onHold?.(holders.current.size > 0);
+  }
 
   function take({ pointerType, button, clientX }: PointerEvent) {
     if (pointerType === 'mouse' && button === 0) {
@@ -78,7 +79,7 @@ export function SideScroll({
     aim.current = null;
     if (drag.current?.hasMoved || !step) return;
     row.current!.style.scrollSnapType = SNAP.scrollSnapType;
-    onSettle?.(first + Math.round(row.current!.scrollLeft / step));
+    onSettle?.(Math.round(row.current!.scrollLeft / step));
   }
 
   function turn(event: KeyboardEvent) {
@@ -99,56 +100,23 @@ export function SideScroll({
       onPointerMove={move}
       onPointerUp={letGo}
       onPointerCancel={letGo}
-      onPointerEnter={() => onHold?.(true)}
-      onPointerLeave={() => onHold?.(false)}
-      onFocus={({ target }) => target.matches(':focus-visible') && onHold?.(true)}
-      onBlur={() => onHold?.(false)}
+      onPointerEnter={() => hold('pointer', true)}
+      onPointerLeave={() => hold('pointer', false)}
+      onFocus={({ target }) => hold('focus', target.matches(':focus-visible'))}
+      onBlur={() => hold('focus', false)}
       onKeyDown={turn}
       onScroll={() => step && onMove?.(row.current!.scrollLeft / step)}
       // eslint-disable-next-line react/no-unknown-property -- React has known it since 19.2.
       onScrollEnd={settle}
     >
       <View style={[styles.row, { gap, paddingHorizontal: inset }, style]}>
-        {Children.map(shown, (card) => (
+        {Children.map(children, (card) => (
           <div style={CARD}>{card}</div>
         ))}
       </View>
     </div>
   );
 }
-
-/**
- * A row that opens in its middle begins with the two cards that are seen there. To draw all, and to
- * scroll, holds up a page that is just being built: that comes once it stands.
- */
-function useCardsInView(
-  row: RefObject<HTMLDivElement | null>,
-  cards: ReactNode[],
-  start: number,
-  step = 0,
-) {
-  const [isWhole, setIsWhole] = useState(!start);
-  const isPlaced = useRef(!start);
-
-  useEffect(() => {
-    const timer = setTimeout(() => startTransition(() => setIsWhole(true)), REST_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
-
-  useLayoutEffect(() => {
-    if (!isWhole || !step) return;
-    // The shopper may have moved on to the second one meanwhile.
-    const moved = isPlaced.current ? 0 : Math.round(row.current!.scrollLeft / step);
-    isPlaced.current = true;
-    row.current!.scrollTo({ left: (start + moved) * step, behavior: 'instant' });
-  }, [row, isWhole, start, step]);
-
-  return isWhole
-    ? { shown: cards, first: 0 }
-    : { shown: cards.slice(start, start + 2), first: start };
-}
-
-const REST_AFTER_MS = 500;
 
 const ROW: CSSProperties = { overflowX: 'auto', overflowY: 'hidden', scrollbarWidth: 'none' };
 const SNAP = { scrollSnapType: 'x mandatory' } satisfies CSSProperties;

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { CorporateModal } from '../CorporateModal';
+import { GREEN_TEXT } from '../ProductCard/cardColors';
 import { PurchaseRestrictionDialog } from '../PurchaseRestrictionDialog';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
@@ -92,6 +93,6 @@ const styles = StyleSheet.create({
   },
   filled: { backgroundColor: colors.primaryColor },
   restricted: { borderColor: colors.grayText, backgroundColor: colors.grayText },
-  label: { color: colors.primaryColorDark, fontFamily: fonts.heading, fontSize: 16 },
+  label: { color: GREEN_TEXT, fontFamily: fonts.heading, fontSize: 16 },
   labelOnColour: { color: colors.white },
 });

@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   },
   price: { fontFamily: fonts.bold, fontSize: scaled(20), letterSpacing: -0.5 },
   pixPrice: { fontSize: scaled(18) },
-  pix: { fontFamily: fonts.bold, fontSize: parseFloat(fontSizes.productSpecs) },
+  pix: { fontFamily: fonts.bold, fontSize: 12 },
   installments: { marginTop: 2, fontSize: parseFloat(fontSizes.smallText) },
 });

@@ -1,12 +1,14 @@
 import { colors } from '@/theme/colors';
 
+/** The shop's green as a text on white or light grey; its own is too light to be read there. */
+export const GREEN_TEXT = '#4a7c10';
+
 const light = {
   card: colors.white,
   text: colors.black,
   detail: colors.gray,
   struck: colors.gray,
-  // The shop's green, dark enough to be read on white.
-  price: '#4f8213',
+  price: GREEN_TEXT,
   soldOut: colors.gray,
   copilot: colors.copilotBlue,
 };

@@ -57,7 +57,7 @@ interface IconProps {
 function Icon({ Svg: path, size = 16, isDark }: IconProps) {
   if (!path) return null;
   return (
-    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" style={styles.icon}>
+    <Svg aria-hidden width={size} height={size} viewBox="0 0 24 24" style={[styles.icon]}>
       <Path d={path} fill={isDark ? colors.primaryColor : colors.primaryColorDark} />
     </Svg>
   );

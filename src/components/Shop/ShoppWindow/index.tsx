@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { GREEN_TEXT } from '../ProductCard/cardColors';
 import { HorizontalShoppWindow } from './HorizontalShoppWindow';
 import { VerticalShoppWindow } from './VerticalShoppWindow';
 import { Text } from '@/components/Shared/Text';
@@ -76,7 +77,7 @@ export const ShoppWindow = memo(function ShoppWindow({
           >
             <Text
               family={fonts.semibold}
-              color={look.theme === 'dark' ? colors.primaryColor : colors.primaryColorDark}
+              color={look.theme === 'dark' ? colors.primaryColor : GREEN_TEXT}
             >
               Ver todos
             </Text>
