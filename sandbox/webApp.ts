@@ -1,6 +1,7 @@
-import { createReadStream, existsSync, statSync } from 'node:fs';
+import { createReadStream, existsSync, readFileSync, statSync } from 'node:fs';
 import { extname, join, normalize } from 'node:path';
 import { Readable } from 'node:stream';
+import { brotliCompressSync, constants } from 'node:zlib';
 import type { Handler } from 'hono';
 
 const TYPES: Record<string, string> = {
@@ -24,17 +25,29 @@ function tryDecode(path: string): string {
   }
 }
 
+/** Scripts travel as a web host would send them: packed once, and a tenth smaller than by gzip. */
+function packed(file: string): Uint8Array<ArrayBuffer> {
+  const quality = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+  return new Uint8Array(brotliCompressSync(readFileSync(file), { params: quality }));
+}
+
 /** The built browser app; an address that is no file of it is one of its screens. */
 export function webApp(folder: string): Handler {
+  const scripts = new Map<string, Uint8Array<ArrayBuffer>>();
   return (c) => {
     // An address that can't be decoded names no file, so it is left as it is.
     const path = join(folder, normalize(`/${tryDecode(c.req.path)}`));
     const file = existsSync(path) && statSync(path).isFile() ? path : join(folder, 'index.html');
     const hashed = file.includes('/_expo/') || file.includes('/assets/');
-    const stream = Readable.toWeb(createReadStream(file)) as ReadableStream;
-    return c.body(stream, 200, {
+    const headers = {
       'content-type': TYPES[extname(file)] ?? 'application/octet-stream',
       'cache-control': hashed ? 'public, max-age=31536000, immutable' : 'no-cache',
-    });
+    };
+    if (hashed && extname(file) === '.js' && c.req.header('accept-encoding')?.includes('br')) {
+      const script = scripts.get(file) ?? packed(file);
+      scripts.set(file, script);
+      return c.body(script, 200, { ...headers, 'content-encoding': 'br' });
+    }
+    return c.body(Readable.toWeb(createReadStream(file)) as ReadableStream, 200, headers);
   };
 }
