@@ -64,6 +64,13 @@ module.exports = [
     rules: {
       'import/no-unresolved': 'off',
       'import/order': ['error', { 'newlines-between': 'never' }],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'JSXAttribute[name.name=/^accessibility(State|Value)$/]',
+          message: 'A browser never hears of it: use aria-checked, aria-selected, aria-disabled…',
+        },
+      ],
     },
   },
   ...floors.map((floor, at) => only(floor, floors.slice(0, at))).slice(1),
@@ -72,8 +79,8 @@ module.exports = [
       'src/platform/**',
       'src/theme/**',
       'src/utils/schema.ts',
-      'src/components/Shared/Text/**',
-      'src/components/Shared/TextInput/**',
+      'src/components/Shared/Text.tsx',
+      'src/components/Shared/TextInput.tsx',
     ],
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },

@@ -23,7 +23,7 @@ test('every product is fit to sell', () => {
     const unsound = [
       !paths.includes(product.categoriesIds[0]!) && 'category',
       !(Price > 0 && Price <= ListPrice) && 'prices',
-      listed.some((name) => !(product[name] as string[])?.[0]) && 'a specification without value',
+      listed.some((name) => !(product[name] as string[])?.[0]) && 'a feature without value',
       /undefined|[{}]/.test(product.productName + product.description) && 'text',
       buyTogether.some((id) => !ids.has(id)) && 'kit',
       // Each payment is rounded to a cent.

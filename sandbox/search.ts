@@ -98,7 +98,7 @@ export function sortProducts(products: CatalogProduct[], code = ''): CatalogProd
   return order ? products.toSorted(order) : products;
 }
 
-/** What a product says under each facet key: category ids, the brand or a specification. */
+/** What a product says under each facet key: category ids, the brand or a feature. */
 const facetValuesOf = kept((product) => {
   const [top, child] = product.categoriesIds[0]!.split('/').filter(Boolean);
   const [topName, childName] = product.categories[0]!.split('/').filter(Boolean);

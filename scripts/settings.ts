@@ -29,7 +29,7 @@ const optional = ([pattern, expected]: Form): Form => [
 
 const eventToken = letters(6);
 
-export const FORMS: Record<string, Form> = {
+const FORMS: Record<string, Form> = {
   PROXY_API: url,
   ADMIN_API: url,
   ADMIN_APP: url,

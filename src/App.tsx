@@ -5,7 +5,7 @@ import { DialogHost } from '@/components/Shared/DialogHost';
 import { ModalAppUpdate } from '@/components/Shared/ModalAppUpdate';
 import { NoConnection } from '@/components/Shared/NoConnection';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
-import { PaymentResult } from '@/components/Shop/PaymentResult/PaymentResult';
+import { PaymentResult } from '@/components/Shop/PaymentResult';
 import { AgeVerificationProvider } from '@/contexts/AgeVerification/AgeVerificationProvider';
 import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';
 import { BadgesProvider } from '@/contexts/Badges/BadgesProvider';

@@ -39,4 +39,8 @@ jest.mock('@testing-library/react-native', () => {
 // The phone's own fetch does nothing here.
 globalThis.fetch = nodeFetch;
 
+// Answers come over a real network whenever they come: React draws them then, as on a phone, and
+// doesn't ask that a test stands around each of them.
+beforeEach(() => void (globalThis.IS_REACT_ACT_ENVIRONMENT = false));
+
 beforeEach(() => sandbox.reset());

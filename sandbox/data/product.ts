@@ -20,8 +20,8 @@ export interface CatalogProduct {
   'Ficha técnica': string[];
   'SOBRE O PRODUTO': string[];
   items: CatalogSku[];
-  /** One field for each specification, under its own name. */
-  [specification: string]: unknown;
+  /** One field for each feature, under its own name. */
+  [feature: string]: unknown;
 }
 
 export interface CatalogSku {

@@ -8,7 +8,7 @@ export interface ProductQuestion {
   Answers: { Answer: string }[];
 }
 
-/** A question that fits a product when it has the specification named; "{}" stands for its value. */
+/** A question that fits a product when it has the feature named; "{}" stands for its value. */
 const ASKED: [spec: string, question: string, answer: string][] = [
   [
     'Memória RAM',

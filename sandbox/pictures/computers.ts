@@ -70,7 +70,7 @@ function window(scene: Scene, side: Plane, width: number, height: number, accent
   );
 }
 
-export function fan(
+function fan(
   scene: Scene,
   plane: Plane,
   [x, y]: [number, number],

@@ -20,7 +20,7 @@ export function mouse(look: Look, view: number): Scene {
 }
 
 /** The shell is a stack of slices that shrink towards the top, as on a potter's wheel. */
-export function drawMouse(scene: Scene, { body, accent, style }: Look, at: Point, size = 1) {
+function drawMouse(scene: Scene, { body, accent, style }: Look, at: Point, size = 1) {
   const gamer = style === 'gamer';
   const floor: Plane = { at, right: [size, 0, 0], up: [0, 0, -size] };
   const waist = gamer ? 4.6 : 5.2;

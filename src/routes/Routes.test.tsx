@@ -8,6 +8,9 @@ import { App } from '@/App';
 // What only a device has.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 jest.spyOn(Image, 'getSize').mockResolvedValue({ width: 1, height: 1 } as never);
+// What the start reports, and that two routes are called "menu".
+jest.spyOn(console, 'log').mockReturnValue();
+jest.spyOn(console, 'warn').mockReturnValue();
 
 type State = ReturnType<typeof navigationRef.getRootState>;
 

@@ -12,6 +12,9 @@ import { Stack as KitStack, Tab } from './navigators';
 import type { AppNavigation, ScreenName, TabParams } from './params';
 import { Stack } from './stack';
 
+// Two routes are called "menu".
+jest.spyOn(console, 'warn').mockReturnValue();
+
 // The app's tabs and stacks as far as going back needs them, with empty screens.
 const STACKS = {
   home: ['initial', 'search', 'ProductDetailsPage'],

@@ -25,7 +25,7 @@ function refill({ items = [], salesChannel }: OrderForm): string {
   return `add?${lines.join('&')}&sc=${salesChannel || '1'}`;
 }
 
-export function abandonedCartPayload(
+function abandonedCartPayload(
   form: OrderForm,
   customer: AbandonedCartCustomer,
   cartStep: CartStep,

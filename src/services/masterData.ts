@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { apiClient } from './http/apiClient';
 import { sessionCookie } from './http/sessionCookie';
+import type { CheckoutAddress } from './orderForm';
 import { userTokenStore } from './session/userTokenStore';
 import { environmentConstants } from '@/config/environmentConstants';
 import { extractNumbers, formatCPF } from '@/utils/formatters';
@@ -38,24 +39,11 @@ export interface CustomerRecord {
   disableStateRegistration?: boolean;
 }
 
-export interface AddressRecord {
+export interface AddressRecord extends CheckoutAddress {
   id?: string;
-  addressId?: string | null;
   /** The `id` of the customer's record. */
   userId?: string | null;
   addressName?: string | null;
-  addressType?: string | null;
-  receiverName?: string | null;
-  postalCode?: string | null;
-  street?: string | null;
-  number?: string | null;
-  complement?: string | null;
-  reference?: string | null;
-  neighborhood?: string | null;
-  city?: string | null;
-  state?: string | null;
-  country?: string | null;
-  geoCoordinates?: number[] | null;
 }
 
 /** Customers or their addresses. */

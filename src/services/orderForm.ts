@@ -181,13 +181,15 @@ export interface NewItem {
   attachments?: { name: string; content: InsuranceAttachment }[];
 }
 
-const orderFormUrl = (orderFormId: string) =>
+/** Whatever is asked of one cart begins with this. */
+export const orderFormUrl = (orderFormId: string) =>
   `api/checkout/pub/orderForm/${pathSegment(orderFormId)}`;
 
 /** Changes of a cart wait for each other: one that got stuck must not hold up the rest for ever. */
 const LIMIT = { timeout: 30_000 };
 
-async function post(url: string, body?: object): Promise<OrderForm> {
+/** A change of a cart, which answers with the cart as it is now. */
+export async function postToCart(url: string, body?: object): Promise<OrderForm> {
   const { data } = await apiClient.post<OrderForm>(url, body, LIMIT);
   return data || {};
 }
@@ -197,14 +199,14 @@ export async function getShoppingCart(orderFormId: string): Promise<OrderForm> {
   return data || {};
 }
 
-export const postCreateCart = () => post('api/checkout/pub/orderForm');
+export const postCreateCart = () => postToCart('api/checkout/pub/orderForm');
 
 export const postOrderFormItems = (orderItems: NewItem[], orderFormId: string) =>
-  post(`${orderFormUrl(orderFormId)}/items`, { orderItems });
+  postToCart(`${orderFormUrl(orderFormId)}/items`, { orderItems });
 
 /** The line at `index` gets another quantity; 0 removes it, and those behind it move up. */
 export const postQuantity = (orderFormId: string, index: number, quantity: number) =>
-  post(`${orderFormUrl(orderFormId)}/items/update`, { orderItems: [{ quantity, index }] });
+  postToCart(`${orderFormUrl(orderFormId)}/items/update`, { orderItems: [{ quantity, index }] });
 
 /** The buyer, as the platform's checkout wants to know him. */
 export interface ClientProfile {
@@ -223,7 +225,7 @@ export interface ClientProfile {
 }
 
 export const postClientProfile = (orderFormId: string, profile: ClientProfile) =>
-  post(`${orderFormUrl(orderFormId)}/attachments/clientProfileData`, profile);
+  postToCart(`${orderFormUrl(orderFormId)}/attachments/clientProfileData`, profile);
 
 export const marketingDataWithCoupon = (marketingData: unknown, coupon: string): MarketingData =>
   marketingData && typeof marketingData === 'object' && !Array.isArray(marketingData)

@@ -22,9 +22,9 @@ export interface CatalogProduct {
   categoriesIds?: string[];
   productClusters?: ProductClusters;
   Modelo?: string[] | string;
-  /** Names of the specifications that cards list, see ProductSpecs. */
+  /** Names of the features that cards list, see ProductSpecs. */
   Icones?: string[];
-  /** Names of the specifications by which a listing is filtered. */
+  /** Names of the features by which a listing is filtered. */
   Filtros?: string[];
   'Ficha técnica'?: string[];
   Rating?: number;
@@ -33,8 +33,8 @@ export interface CatalogProduct {
   totalRatings?: number;
   /** The first is the one shown and sold everywhere. */
   items: CatalogSku[];
-  /** Each specification under its own name, as a list of texts. */
-  [specification: string]: unknown;
+  /** Each feature under its own name, as a list of texts. */
+  [feature: string]: unknown;
 }
 
 export interface CatalogSku {

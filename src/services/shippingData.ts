@@ -1,6 +1,10 @@
-import { apiClient } from './http/apiClient';
-import type { CheckoutAddress, LogisticsInfo, OrderForm } from './orderForm';
-import { pathSegment } from '@/utils/pathSegment';
+import {
+  type CheckoutAddress,
+  type LogisticsInfo,
+  type OrderForm,
+  orderFormUrl,
+  postToCart,
+} from './orderForm';
 
 /** Where the cart goes: a postal code alone asks for prices, with `logisticsInfo` it is a choice. */
 export interface ShippingAttachment {
@@ -10,11 +14,8 @@ export interface ShippingAttachment {
 }
 
 /** Of several, the platform keeps the last: they must go out one after another. */
-export async function postShippingData(
+export const postShippingData = (
   orderFormId: string,
   attachment: ShippingAttachment,
-): Promise<OrderForm> {
-  const url = `api/checkout/pub/orderForm/${pathSegment(orderFormId)}/attachments/shippingData`;
-  const { data } = await apiClient.post<OrderForm>(url, attachment, { timeout: 30_000 });
-  return data || {};
-}
+): Promise<OrderForm> =>
+  postToCart(`${orderFormUrl(orderFormId)}/attachments/shippingData`, attachment);

@@ -1,5 +1,5 @@
 import { apiClient } from './http/apiClient';
-import type { PaymentMethodEntry } from './orderForm';
+import { orderFormUrl, type PaymentMethodEntry } from './orderForm';
 import { pathSegment } from '@/utils/pathSegment';
 
 // None of these is ever sent again by itself, whatever became of it: each may have been carried out
@@ -27,7 +27,7 @@ export interface TransactionAnswer {
 
 /** Opens the order, which the callback below ends. The cookies are the transaction's own. */
 export async function startTransaction(orderFormId: string, request: TransactionRequest) {
-  const url = `/api/checkout/pub/orderForm/${pathSegment(orderFormId)}/transaction`;
+  const url = `${orderFormUrl(orderFormId)}/transaction`;
   const { data, headers } = await apiClient.post<TransactionAnswer>(url, request, LIMIT);
   return { answer: data, cookies: [headers['set-cookie'] ?? []].flat().join('; ') };
 }

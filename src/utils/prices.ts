@@ -28,12 +28,16 @@ export interface InstallmentSummary {
   totalValuePlusInterestRate?: number;
 }
 
-const reaisFormat = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+// Made for the first price: it takes longer than all else that this file does at the app's start.
+let reaisFormat: Intl.NumberFormat | undefined;
 
 export const formatPrice = (cents: number): number => cents / 100;
 
-export const convertPriceForReal = (reais?: number | null): string =>
-  reais ? reaisFormat.format(reais) : '-';
+export function convertPriceForReal(reais?: number | null): string {
+  if (!reais) return '-';
+  reaisFormat ??= new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+  return reaisFormat.format(reais);
+}
 
 export function formatPriceReal(cents?: number | null, label = ''): string {
   const isFreeShipping = cents === 0 && label.toLowerCase().includes('frete');

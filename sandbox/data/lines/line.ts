@@ -1,6 +1,6 @@
 import type { Look } from '../../pictures/look.ts';
 
-/** Specifications by the name that the shop shows, in the order of the technical sheet. */
+/** Features by the name that the shop shows, in the order of the technical sheet. */
 export type Specs = Record<string, string>;
 
 /** One choice that the maker offers: a better processor, more memory, another colour. */
@@ -26,7 +26,7 @@ export interface Line {
   model: string;
   /** The basic configuration, in reais. */
   price: number;
-  /** Two or three sentences; "{Tela}" stands for the specification of that name. */
+  /** Two or three sentences; "{Tela}" stands for the feature of that name. */
   about: string;
   highlights: string[];
   specs: Specs;
@@ -46,6 +46,6 @@ export const colours = (...list: [name: string, body: string, accent?: string][]
     look: accent ? { body, accent } : { body },
   }));
 
-/** Choices that differ in one specification; the name says its value, too. */
+/** Choices that differ in one feature; the name says its value, too. */
 export const choicesOf = (spec: string, ...list: [value: string, price: number][]): Choice[] =>
   list.map(([value, price]) => ({ name: value, price, specs: { [spec]: value } }));

@@ -1,5 +1,5 @@
 /**
- * Which specifications a card shows with a drawing, and which a listing filters by. The platform
+ * Which features a card shows with a drawing, and which a listing filters by. The platform
  * files the drawn ones under names of their own, spelled differently from family to family.
  */
 export interface Sheet {

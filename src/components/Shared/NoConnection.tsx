@@ -10,7 +10,7 @@ import { fontSizes } from '@/theme/fontSizes';
 /** Stands in the place of the whole shop while the device is offline. */
 export function NoConnection({ checkConnection }: { checkConnection(): void }) {
   return (
-    <SafeAreaView style={styles.screen}>
+    <SafeAreaView role="alert" style={styles.screen}>
       <StatusBar barStyle="dark-content" />
       <Icon set="community" name="wifi-strength-off" size={56} color={colors.primaryColor} />
       <Text accessibilityRole="header" family={fonts.heading} size={fontSizes.title}>

@@ -1,29 +1,24 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo, type Ref } from 'react';
+import { memo } from 'react';
 import { BuyButton } from './ListCard/BuyButton';
-import { ListCard } from './ListCard/ListCard';
+import { ListCard } from './ListCard';
+import type { ProductListProps } from './ListCard/ProductListProps';
 import { shownProducts } from './ListCard/shownProducts';
-import { LongList, type LongListHandle, type LongListProps } from '@/components/Shared/LongList';
+import { LongList } from '@/components/Shared/LongList';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 import type { AppNavigation } from '@/routes/params';
 import type { CatalogProduct } from '@/services/products';
-
-interface Props extends Pick<
-  LongListProps<CatalogProduct>,
-  'ListHeaderComponent' | 'ListFooterComponent' | 'onEndReached' | 'onScroll'
-> {
-  ref?: Ref<LongListHandle>;
-  products?: CatalogProduct[];
-  /** Either one shows every product, otherwise the first two do. */
-  isMoreLink?: boolean;
-  isCategory?: boolean;
-}
 
 /**
  * The products of a collection, a search or the wishlist. It scrolls by itself: what stands above
  * and below the cards goes into its header and footer, not into a scroll view around it.
  */
-export function CompleteDescription({ products, isMoreLink, isCategory, ...list }: Props) {
+export function CompleteDescription({
+  products,
+  isMoreLink,
+  isCategory,
+  ...list
+}: ProductListProps) {
   return (
     <LongList
       data={shownProducts(products, isMoreLink || isCategory)}

@@ -1,35 +1,20 @@
-import {
-  type ComponentType,
-  createElement,
-  isValidElement,
-  memo,
-  type Ref,
-  useCallback,
-} from 'react';
+import { type ComponentType, createElement, isValidElement, memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { BuyButton } from './ListCard/BuyButton';
-import { ListCard } from './ListCard/ListCard';
+import { ListCard } from './ListCard';
+import type { ProductListProps } from './ListCard/ProductListProps';
 import { shownProducts } from './ListCard/shownProducts';
+import { AllSeen } from './Listing/AllSeen';
 import { isSoldOut, pixPercent } from './ProductCard/cardPrice';
 import { useOpenProduct } from './ProductCard/useOpenProduct';
-import { LongList, type LongListHandle, type LongListProps } from '@/components/Shared/LongList';
-import { Text } from '@/components/Shared/Text';
+import { LongList } from '@/components/Shared/LongList';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
 
-interface Props extends Pick<
-  LongListProps<CatalogProduct>,
-  'ListHeaderComponent' | 'ListFooterComponent' | 'onEndReached' | 'onScroll'
-> {
-  ref?: Ref<LongListHandle>;
-  products?: CatalogProduct[];
+interface Props extends ProductListProps {
   /** Of the whole listing, for the line at its end. */
   totalProducts?: number;
   noMoreData?: boolean;
-  /** Either one shows every product, otherwise the first two do. */
-  isMoreLink?: boolean;
-  isCategory?: boolean;
   isKitLook?: boolean;
 }
 
@@ -56,7 +41,9 @@ export function ProductCompleteDescription({
       renderItem={renderCard}
       ListFooterComponent={
         <>
-          {noMoreData && totalProducts > 0 && data.length > 0 && <EndLine total={totalProducts} />}
+          {noMoreData && totalProducts > 0 && data.length > 0 && (
+            <AllSeen total={totalProducts} style={styles.end} />
+          )}
           {isValidElement(ListFooterComponent) || !ListFooterComponent
             ? ListFooterComponent
             : createElement(ListFooterComponent as ComponentType)}
@@ -64,17 +51,6 @@ export function ProductCompleteDescription({
       }
       {...list}
     />
-  );
-}
-
-function EndLine({ total }: { total: number }) {
-  const isMany = total > 1;
-  return (
-    <Text style={styles.end}>
-      {isMany ? 'Você já viu todos os ' : 'Você já viu o '}
-      <Text family={fonts.bold}>{total}</Text>
-      {isMany ? ' itens' : ' item'}
-    </Text>
   );
 }
 
@@ -98,5 +74,5 @@ const Card = memo(function Card({
 });
 
 const styles = StyleSheet.create({
-  end: { padding: 16, backgroundColor: colors.white, textAlign: 'center' },
+  end: { padding: 16, backgroundColor: colors.white },
 });

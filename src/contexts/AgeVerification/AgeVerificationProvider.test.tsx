@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { pause } from '../../../test/pause';
 import { customers } from '../../../sandbox/data/customers.ts';
 import { AgeVerificationProvider } from './AgeVerificationProvider';
 import { useAgeVerificationModalGate } from './useAgeVerificationModalGate';
@@ -50,7 +51,6 @@ async function logIn({ email, record }: Login, more: CustomerRecord = {}) {
   await act(async () => useLoginSession.setState({ userData: { ...record, email, ...more } }));
 }
 
-const pause = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const statusNow = () => (useLoginSession.getState().userData || {}).ageVerificationStatus;
 const isGone = (text: string) => waitFor(() => expect(screen.queryByText(text)).toBeNull());

@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { settled } from '../../../test/settled';
 import { customers } from '../../../sandbox/data/customers.ts';
 import { LoginProvider, useLogin } from './LoginProvider';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -125,7 +126,7 @@ test('answers that come late show nothing of one customer to the next', async ()
   });
   await act(() => app.result.current.handleLogout());
   await logIn(app, noOrders);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+  await settled();
   expect(firstName(app)).toBe('Carla');
   expect(app.result.current).toMatchObject({ userLogin: noOrders.email, allAdresses: [] });
 });

@@ -5,7 +5,7 @@ import { sendLog } from '@/services/sendLog';
 const { getState, setState } = useLoginSession;
 
 /** The list with the saved address in its old place, or else first. */
-export function withAddress(list: AddressRecord[], saved: AddressRecord): AddressRecord[] {
+function withAddress(list: AddressRecord[], saved: AddressRecord): AddressRecord[] {
   const isSaved = ({ id }: AddressRecord) => id !== undefined && id === saved.id;
   return list.some(isSaved) ? list.map((each) => (isSaved(each) ? saved : each)) : [saved, ...list];
 }

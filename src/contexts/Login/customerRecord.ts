@@ -4,7 +4,7 @@ import { masterDataService, type CustomerRecord } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
 
 /** The number as it is dialled within the country. */
-export const withoutCountryCode = (phone?: string | null) => (phone ?? '').replace(/^\+55/, '');
+const withoutCountryCode = (phone?: string | null) => (phone ?? '').replace(/^\+55/, '');
 
 /** The record as the session shows it; somebody who has told no name yet is just his e-mail. */
 export const sessionRecord = (record: CustomerRecord, email: string): CustomerRecord =>

@@ -1,12 +1,12 @@
 import { format } from 'node:util';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
+import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/data/customers.ts';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
 import { LoginProvider, useLogin } from './LoginProvider';
 import { useBiometric } from './useBiometric';
 import { calls } from '@/analytics/vendors/calls';
-import { playBiometrics } from '@/platform/biometrics/playBiometrics';
 import { appTokenStore } from '@/services/session/appTokenStore';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';

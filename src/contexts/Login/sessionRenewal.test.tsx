@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
+import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/data/customers.ts';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
 import { LoginProvider, useLogin } from './LoginProvider';
-import { playBiometrics } from '@/platform/biometrics/playBiometrics';
 import { dialogs } from '@/platform/dialog';
 import { navigationRef } from '@/routes/navigationRef';
 import { apiClient } from '@/services/http/apiClient';

@@ -1,9 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { pause } from '../../../test/pause';
+import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/data/customers.ts';
 import { LoginProvider, useLogin } from './LoginProvider';
 import { useBiometric } from './useBiometric';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
-import { playBiometrics } from '@/platform/biometrics/playBiometrics';
 import { secureStore } from '@/platform/secureStore';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
@@ -24,8 +25,6 @@ async function openScreensWithSensor(options?: { autoLogin: boolean }) {
   await waitFor(() => expect(result.current.first.availableBiometry).not.toBeNull());
   return result;
 }
-
-const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 100)));
 
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockReturnValue();
@@ -52,7 +51,7 @@ describe('the automatic login', () => {
     await openScreens();
     await waitFor(() => expect(prompts).toHaveLength(1));
     await openScreens();
-    await settle();
+    await pause(100);
     expect(prompts).toHaveLength(1);
   });
 
@@ -63,7 +62,7 @@ describe('the automatic login', () => {
     await prepare();
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
     await openScreens();
-    await settle();
+    await pause(100);
     expect(prompts).toEqual([]);
   });
 

@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/data/customers.ts';
 import { navigateToBackTo } from './navigateToBackTo';
 import { usePostLoginPrompt } from './usePostLoginPrompt';
 import { calls } from '@/analytics/vendors/calls';
-import { playBiometrics } from '@/platform/biometrics/playBiometrics';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { snackbars } from '@/platform/snackbar';
 import { appAccount } from '@/services/session/appAccount';

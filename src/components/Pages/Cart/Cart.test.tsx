@@ -1,18 +1,13 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { SWRConfig } from 'swr';
+import { openWithCart } from '../../../../test/openWithCart';
 import { settled } from '../../../../test/settled';
 import { customers, type Customer } from '../../../../sandbox/data/customers.ts';
 import { offerOf } from '../../../../sandbox/data/product.ts';
 import { Cart } from './Cart';
-import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { updateAddress } from '@/contexts/Login/addresses';
 import { forgetCustomer, useLoginSession } from '@/contexts/Login/loginSession';
 import { useCartState } from '@/contexts/Cart/cartState';
-import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { pdf } from '@/platform/pdf';
 import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/routes/navigationRef';
@@ -28,7 +23,6 @@ const BACKPACK = '901000';
 const UPDATE = '/items/update';
 const SHIPPING = 'attachments/shippingData';
 
-const Tabs = createBottomTabNavigator<any>();
 const Elsewhere = ({ route }: { route: { name: string } }) => <Text>{`Aqui: ${route.name}`}</Text>;
 
 type Element = ReturnType<typeof screen.getByRole>;
@@ -46,29 +40,12 @@ async function openCart(
     cart.lines.push({ ...line, attachments: [] });
   }
   prepare?.(cart);
-  await keyValueStore.set(
-    '@norvZuvido:shoppingCartId',
-    JSON.stringify({ shoppingCartId: cart.id }),
-  );
-  if (customer) await userTokenStore.saveToken(sandbox.state.sessions.start(customer.email));
-  await render(
-    <SWRConfig value={{ provider: () => new Map(), dedupingInterval: 0, loadingTimeout: 0 }}>
-      <LoginProvider>
-        <ShoppingCartProvider>
-          <NavigationContainer ref={navigationRef}>
-            <Tabs.Navigator>
-              <Tabs.Screen name="carrinho" component={Cart as never} />
-              <Tabs.Screen name="checkout" component={Elsewhere} />
-              <Tabs.Screen name="user" component={Elsewhere} />
-            </Tabs.Navigator>
-          </NavigationContainer>
-        </ShoppingCartProvider>
-      </LoginProvider>
-    </SWRConfig>,
-  );
+  await openWithCart({
+    cartId: cart.id,
+    email: customer?.email,
+    screens: { carrinho: Cart, checkout: Elsewhere, user: Elsewhere },
+  });
 }
-
-const pause = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 
 const held = () => cart.lines.map(({ sku, quantity }) => `${sku.slice(0, -1)} ×${quantity}`);
 const more = () => screen.getAllByRole('button', { name: /^Aumentar/ });

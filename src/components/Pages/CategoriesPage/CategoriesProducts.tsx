@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { type Category, getIntelligentSearchCategoryPath } from './listings';
 import { HeaderList } from './parts/HeaderList';
 import { ListEnd } from './parts/ListEnd';
-import { ScrollTopButton } from './parts/ScrollTopButton';
 import { useCategoryListing } from './useCategoryListing';
 import { useComparisonEnd } from './useComparisonEnd';
 import { useScrollTop } from './useScrollTop';
@@ -11,6 +10,7 @@ import { EVENT_VIEW_CATEGORY, trackEvent } from '@/analytics/attributionBridge';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { FilterMenu } from '@/components/Shop/Filters/FilterMenu';
 import { FixedFilterBar } from '@/components/Shop/Filters/FixedFilterBar';
+import { ScrollTopButton } from '@/components/Shop/Listing/ScrollTopButton';
 import { ProductCompleteDescription } from '@/components/Shop/ProductCompleteDescription';
 
 interface Props {
@@ -59,7 +59,9 @@ export function CategoriesProducts({ item, isContentACollection }: Props) {
           ListFooterComponent={<ListEnd {...listing} />}
         />
         {/* It would lie on the button that asks for a lost page. */}
-        {isFarDown && !listing.failedAt && <ScrollTopButton onPress={() => toTop(true)} />}
+        {isFarDown && !listing.failedAt && (
+          <ScrollTopButton style={styles.toTop} onPress={() => toTop(true)} />
+        )}
       </View>
       {isMenuOpen && (
         <FilterMenu
@@ -79,4 +81,4 @@ export function CategoriesProducts({ item, isContentACollection }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, toTop: { right: 10, bottom: 40 } });

@@ -1,7 +1,7 @@
 import type { FilterValue } from '@/services/filters';
 import type { CatalogProduct } from '@/services/products';
 
-/** The products that have any of the values, in one of the specifications that filter. */
+/** The products that have any of the values, in one of the fields that filter. */
 export function matchingIds(products: CatalogProduct[], filters: FilterValue[]): string[] {
   const fields = [...new Set(products.flatMap(({ Filtros = [] }) => Filtros))];
   const labels = filters.map(({ Value }) => Value);

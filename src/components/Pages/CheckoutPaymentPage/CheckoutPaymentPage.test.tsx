@@ -1,18 +1,13 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { SWRConfig } from 'swr';
+import { openWithCart } from '../../../../test/openWithCart';
 import { settled } from '../../../../test/settled';
 import { customers } from '../../../../sandbox/data/customers.ts';
 import { orderFormOf } from '../../../../sandbox/orderForm.ts';
 import { CheckoutPaymentPage } from './CheckoutPaymentPage';
 import { calls } from '@/analytics/vendors/calls';
-import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { forgetCustomer, useLoginSession } from '@/contexts/Login/loginSession';
 import { useCartState } from '@/contexts/Cart/cartState';
-import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { navigationRef } from '@/routes/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -26,7 +21,6 @@ const MOUSE = '701000';
 const PAYMENT = 'attachments/paymentData';
 const MARKETING = 'attachments/marketingData';
 
-const Tabs = createBottomTabNavigator<any>();
 const Elsewhere = () => <Text>Outra tela</Text>;
 
 let cart: ReturnType<typeof sandbox.state.carts.create>;
@@ -40,23 +34,11 @@ async function openPage(prepare?: (filled: typeof cart) => void, isWaiting = tru
   cart.address = { ...adult.addresses[0], addressId: 'a' };
   cart.profile = { email: adult.email };
   prepare?.(cart);
-  const stored = JSON.stringify({ shoppingCartId: cart.id });
-  await keyValueStore.set('@norvZuvido:shoppingCartId', stored);
-  await userTokenStore.saveToken(sandbox.state.sessions.start(adult.email));
-  await render(
-    <SWRConfig value={{ provider: () => new Map(), dedupingInterval: 0, loadingTimeout: 0 }}>
-      <LoginProvider>
-        <ShoppingCartProvider>
-          <NavigationContainer ref={navigationRef}>
-            <Tabs.Navigator>
-              <Tabs.Screen name="PaymentSelect" component={CheckoutPaymentPage as never} />
-              <Tabs.Screen name="elsewhere" component={Elsewhere} />
-            </Tabs.Navigator>
-          </NavigationContainer>
-        </ShoppingCartProvider>
-      </LoginProvider>
-    </SWRConfig>,
-  );
+  await openWithCart({
+    cartId: cart.id,
+    email: adult.email,
+    screens: { PaymentSelect: CheckoutPaymentPage, elsewhere: Elsewhere },
+  });
   if (!isWaiting) return;
   await offered();
   await settled();

@@ -17,7 +17,7 @@ import { EmptyPage } from '@/components/Shared/EmptyPage';
 import { Loader } from '@/components/Shared/Loader';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
-import { loadPaymentOverlays } from '@/components/Shop/PaymentResult/PaymentResult';
+import { loadPaymentOverlays } from '@/components/Shop/PaymentResult';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
 import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';

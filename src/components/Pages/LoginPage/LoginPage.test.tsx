@@ -4,14 +4,15 @@ import {
   TabRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { playBiometrics } from '../../../../test/playBiometrics';
+import { settled } from '../../../../test/settled';
 import { customers } from '../../../../sandbox/data/customers.ts';
 import { LoginPage } from './LoginPage';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
-import { playBiometrics } from '@/platform/biometrics/playBiometrics';
 import { notifications } from '@/platform/notifications';
 import { snackbars } from '@/platform/snackbar';
 import { appAccount } from '@/services/session/appAccount';
@@ -199,7 +200,7 @@ describe('whoever has switched biometric login on', () => {
     await biometricSettings.setEnabled(true);
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
     await openPage();
-    await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
+    await settled();
     expect(prompts).toEqual([]);
   });
 });

@@ -1,10 +1,13 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { settled } from '../../../../test/settled';
 import { App } from '@/App';
 import { navigate, navigationRef } from '@/routes/navigationRef';
 import { useProduct } from '@/stores/useProduct';
 
 // What only a device has.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
+// What the start reports.
+jest.spyOn(console, 'log').mockReturnValue();
 
 const PRODUCT = { productId: '101000' };
 const title = /Notebook Norv Zelo/;
@@ -42,7 +45,7 @@ test('a refresh that fails leaves the product that is being read', async () => {
   sandbox.fault('yourviews?productIds=101000', { status: 500 });
   await act(async () => navigate('ProductDetailsPage', PRODUCT));
   await waitFor(() => expect(sandbox.requests('yourviews?productIds=101000')).not.toEqual([]));
-  await act(async () => new Promise((resolve) => setTimeout(resolve, 100)));
+  await settled();
   expect(screen.getByRole('header', { name: title })).toBeTruthy();
   expect(screen.queryByText(/indisponível/)).toBeNull();
 });

@@ -37,7 +37,7 @@ export function useRatingStars(product?: CatalogProduct): RatingStars {
   return ratingStarsOf(product, summary);
 }
 
-export function ratingStarsOf(product?: CatalogProduct, summary?: FullReviewPage): RatingStars {
+function ratingStarsOf(product?: CatalogProduct, summary?: FullReviewPage): RatingStars {
   const rating = getCatalogProductRating(product);
   const totalRatings = getCatalogTotalRatings(product);
   const { Element } = summary ?? {};

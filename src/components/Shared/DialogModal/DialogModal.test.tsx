@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { pause } from '../../../../test/pause';
 import { DialogParagraph } from './DialogParagraph';
 import { DialogModal } from '.';
 import { screenReader } from '@/platform/screenReader';
@@ -20,7 +21,6 @@ const dialog = (props: { visible?: boolean; onDismiss?(): void } = {}) => (
 );
 
 const goBack = () => fireEvent(screen.getByLabelText('Aviso'), 'requestClose');
-const pause = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 
 beforeEach(() => jest.clearAllMocks());
 

@@ -1,5 +1,6 @@
 import { type ComponentRef, type ReactNode, useEffect, useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CloseButton } from '../CloseButton';
 import { Dialog } from '../Dialog';
 import { Icon } from '../Icon';
 import { NorvButton } from '../NorvButton';
@@ -71,15 +72,9 @@ export function DialogModal({
       style={[styles.card, { width: Math.min(width - 2 * SIDE_MARGIN, MAX_WIDTH) }]}
     >
       {isCentered && onDismiss && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Fechar"
-          hitSlop={12}
-          onPress={onDismiss}
-          style={styles.close}
-        >
+        <CloseButton onPress={onDismiss} style={styles.close}>
           <Icon set="community" name="close" size={24} />
-        </Pressable>
+        </CloseButton>
       )}
       <ScrollView style={styles.scroll}>
         <View style={[styles.header, styles[layout]]}>
@@ -137,7 +132,7 @@ const BUTTON = {
 
 const styles = StyleSheet.create({
   card: { padding: 24 },
-  close: { position: 'absolute', top: 16, right: 16, zIndex: 1 },
+  close: { position: 'absolute', top: 4, right: 4, zIndex: 1 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   header: { marginBottom: 16 },
   stacked: { alignItems: 'flex-start', gap: 16 },

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FilterSheet } from './FilterSheet';
 import { NO_SORT, SORTING_OPTIONS, type SortOption } from './sorting';
+import { sortingGroup } from './sortingGroup';
 import { useFilterGroups } from './useFilterGroups';
 import type { FilterValue } from '@/services/filters';
 
@@ -35,13 +36,6 @@ export function FilterMenu({ selectedFilters, value, search, handleCloseMenu, ..
   const isTicked = (filter: FilterValue) =>
     ticked.some((each) => each.FieldValueId === filter.FieldValueId);
 
-  const sorting = {
-    name: 'Ordenar',
-    options: SORTING_OPTIONS.map((option) => {
-      const isMarked = option.content === sort.content;
-      return { label: option.Value, isMarked, onPress: () => setSort(isMarked ? NO_SORT : option) };
-    }),
-  };
   const filters = groups?.map(({ Name, Values }) => ({
     name: Name,
     options: Values.map((filter) => ({
@@ -69,7 +63,7 @@ export function FilterMenu({ selectedFilters, value, search, handleCloseMenu, ..
 
   return (
     <FilterSheet
-      groups={filters ? [sorting, ...filters] : []}
+      groups={filters ? [sortingGroup(SORTING_OPTIONS, sort, setSort), ...filters] : []}
       isLoading={isLoading}
       onRetry={filters ? undefined : retry}
       onClose={handleCloseMenu}

@@ -5,6 +5,7 @@ import { FilterMenuSkeleton } from './FilterMenuSkeleton';
 import { FilterOption } from './FilterOption';
 import { filterLayout } from './filterLayout';
 import { singleWordFitAttrs } from './singleWordFitAttrs';
+import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';
 import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
@@ -58,14 +59,9 @@ export function FilterSheet({
         <Text accessibilityRole="header" style={styles.title}>
           Filtros
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Fechar"
-          style={styles.close}
-          onPress={onClose}
-        >
+        <CloseButton onPress={onClose}>
           <Icon set="feather" name="x" size={24} color={colors.primaryColor} />
-        </Pressable>
+        </CloseButton>
       </View>
 
       {isLoading ? (
@@ -78,7 +74,7 @@ export function FilterSheet({
         </View>
       ) : (
         <View style={filterLayout.body}>
-          <ScrollView style={filterLayout.groups}>
+          <ScrollView accessibilityRole="tablist" style={filterLayout.groups}>
             {groups.map(({ name, options: own }, at) => (
               <Group
                 key={at}
@@ -161,7 +157,6 @@ const styles = StyleSheet.create({
     paddingRight: 4,
   },
   title: { fontFamily: fonts.heading, fontSize: 20 },
-  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   retry: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
   groupName: { flexShrink: 1, color: colors.blackGray, fontSize: 15 },
   openName: { color: colors.subtitle, fontFamily: fonts.semibold },

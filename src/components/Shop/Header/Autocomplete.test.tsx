@@ -1,4 +1,5 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { pause } from '../../../../test/pause';
 import { Autocomplete } from './Autocomplete';
 import { SearchListProvider, useSearchList } from '@/contexts/SearchList/SearchListProvider';
 
@@ -19,7 +20,6 @@ beforeEach(async () => {
 
 const field = () => screen.getByLabelText('Pesquisar');
 const type = (text: string) => fireEvent.changeText(field(), text);
-const pause = (ms: number) => act(() => new Promise((resolve) => setTimeout(resolve, ms)));
 
 /** The texts that a route was asked for, whether or not the app had to sign in first. */
 const asked = (route: string) => [

@@ -20,17 +20,21 @@ export const FilterList = ({ title, count, noun, children }: Props) => (
       {title}
     </Text>
     {children}
-    {count !== undefined && (
-      <Text style={styles.count}>
-        <Text family={fonts.bold}>{count}</Text>
-        {` ${noun}${count > 1 ? 's' : ''}`}
-      </Text>
-    )}
+    <View accessibilityLiveRegion="polite" style={styles.place}>
+      {count !== undefined && (
+        <Text style={styles.count}>
+          <Text family={fonts.bold}>{count}</Text>
+          {` ${noun}${count > 1 ? 's' : ''}`}
+        </Text>
+      )}
+    </View>
   </View>
 );
 
 const styles = StyleSheet.create({
   head: { gap: 4, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: colors.white },
   title: { color: colors.secondaryColor, fontFamily: fonts.heading, fontSize: 20 },
+  // The line's place, so that nothing moves when it comes.
+  place: { minHeight: 19 },
   count: { color: colors.blackGray, fontSize: 16 },
 });

@@ -1,5 +1,5 @@
 import { createStore } from 'zustand';
-import { keepTextsOnce } from './keepOnce';
+import { keepTextsOnce } from './keepTextsOnce';
 import type { CatalogProduct } from '@/services/products';
 
 export interface ProductPage {

@@ -1,12 +1,11 @@
-import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { LoginFields } from '../LoginFields';
 import { type ModalLoginProps, useModalLogin } from './useModalLogin';
+import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';
 import { Icon } from '@/components/Shared/Icon';
-import { InputForm } from '@/components/Shared/InputForm';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
-import type { TextInputHandle } from '@/components/Shared/TextInput';
 import { useAgeVerificationModalGate } from '@/contexts/AgeVerification/useAgeVerificationModalGate';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { colors } from '@/theme/colors';
@@ -20,8 +19,7 @@ import { fonts } from '@/theme/fonts';
 export function ModalLogin(props: ModalLoginProps) {
   const { isOpen, title = 'Insira suas credenciais para editar' } = props;
   const isVisible = useAgeVerificationModalGate(isOpen);
-  const { control, errors, isBusy, submit, close, leaveFor } = useModalLogin(props);
-  const password = useRef<TextInputHandle>(null);
+  const { isBusy, close, leaveFor, ...form } = useModalLogin(props);
   const lift = Math.max(0, useKeyboardHeight(isVisible) - ROOM_BELOW);
 
   return (
@@ -41,47 +39,22 @@ export function ModalLogin(props: ModalLoginProps) {
           <Text accessibilityRole="header" style={styles.title}>
             {title}
           </Text>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Fechar"
-            hitSlop={12}
-            onPress={close}
-          >
+          <CloseButton onPress={close} style={styles.close}>
             <Icon set="community" name="close" size={24} color={colors.blackGray} />
-          </Pressable>
+          </CloseButton>
         </View>
         <View role="form">
-          <InputForm
-            control={control}
-            name="email"
-            label="E-mail"
-            error={errors.email?.message}
-            hasError={Boolean(errors.email)}
-            autoComplete="username"
-            returnKeyType="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => password.current?.focus()}
-          />
-          <InputForm
-            control={control}
-            name="password"
-            label="Senha"
-            error={errors.password?.message}
-            hasError={Boolean(errors.password)}
-            isPassword
-            showIcon={eye('eye-outline')}
-            hideIcon={eye('eye-off-outline')}
-            parentRef={password}
-            autoComplete="current-password"
-            returnKeyType="send"
-            onSubmitEditing={submit}
+          <LoginFields
+            {...form}
+            email={{ returnKeyType: 'next' }}
+            password={{ showIcon: eye('eye-outline'), hideIcon: eye('eye-off-outline') }}
           />
           <NorvButton
             uppercase={false}
             accessibilityLabel="Fazer login"
             isBusy={isBusy}
             margin="8px 0"
-            onPress={submit}
+            onPress={form.submit}
           >
             {isBusy ? null : 'Fazer login'}
           </NorvButton>
@@ -108,6 +81,8 @@ const eye = (name: 'eye-outline' | 'eye-off-outline') => (
 );
 
 const styles = StyleSheet.create({
+  // Drawn as if it were no larger than its icon.
+  close: { margin: -12 },
   card: { flexShrink: 1, width: '90%', maxWidth: 390 },
   content: { flexGrow: 1, justifyContent: 'center', minHeight: 375, padding: 24 },
   heading: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, marginBottom: 8 },

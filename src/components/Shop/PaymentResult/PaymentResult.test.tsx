@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { getStringAsync } from 'expo-clipboard';
-import { PaymentResult } from './PaymentResult';
+import { PaymentResult } from '.';
 import { PaymentProvider } from '@/contexts/Payment/PaymentProvider';
 import {
   noPaymentResult,

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { PanResponder, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { PanResponder, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';
-import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -29,14 +29,7 @@ export function PaymentSheet({ visible, title, onClose, onBack, footer, children
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Fechar"
-          onPress={onClose}
-          style={styles.close}
-        >
-          <Icon set="community" name="close" color={colors.primaryColor} />
-        </Pressable>
+        <CloseButton onPress={onClose} />
       </View>
       <ScrollView style={styles.scroll} contentContainerStyle={[styles.body, !footer && foot]}>
         {children}
@@ -68,7 +61,6 @@ const styles = StyleSheet.create({
     userSelect: 'none',
   },
   title: { flexShrink: 1, fontFamily: fonts.bold, fontSize: 18 },
-  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { gap: 16, paddingHorizontal: 20, paddingTop: 4 },
   footer: {

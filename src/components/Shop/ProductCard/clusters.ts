@@ -1,11 +1,17 @@
+import type { CollectionHighlight } from '@/services/highlights';
 import type { CatalogProduct } from '@/services/products';
 
 /** The collections whose products ship free. */
-export const FRETE_GRATIS = ['290', '291', '292'];
-export const COPILOT_PLUS_PC = '412';
+const FRETE_GRATIS = ['290', '291', '292'];
+const COPILOT_PLUS_PC = '412';
 
-const isIn = ({ productClusters = {} }: CatalogProduct, codes: string[]) =>
-  codes.some((code) => code in productClusters);
+const isIn = ({ productClusters }: CatalogProduct, codes: string[]) =>
+  codes.some((code) => code in (productClusters ?? {}));
 
 export const shipsFree = (product: CatalogProduct) => isIn(product, FRETE_GRATIS);
-export const isCopilotPc = (product: CatalogProduct) => isIn(product, [COPILOT_PLUS_PC]);
+
+/** Marked by its own cluster, or by a highlight of one of its collections. */
+export const isCopilotPc = (
+  product: CatalogProduct,
+  highlights: readonly CollectionHighlight[] = [],
+): boolean => highlights.some(({ copilot }) => copilot) || isIn(product, [COPILOT_PLUS_PC]);

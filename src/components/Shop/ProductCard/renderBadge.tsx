@@ -7,7 +7,7 @@ import { type CatalogProduct, offerOf } from '@/services/products';
 import { PIX_CODE } from '@/utils/prices';
 
 /** What the badge says of this product: its Pix discount as a bare number, else what it saves. */
-export function badgeDiscount({ type, primary, secondary }: BadgeInfo, product: CatalogProduct) {
+function badgeDiscount({ type, primary, secondary }: BadgeInfo, product: CatalogProduct) {
   const name = type === 'double' ? secondary : primary;
   if (name?.toLowerCase() === 'pix') {
     return /pix(\d+)/.exec(product.productClusters?.[PIX_CODE] ?? '')?.[1] ?? '';

@@ -1,9 +1,9 @@
 import * as maps from './specMaps';
 import type { CatalogProduct } from '@/services/products';
 
-/** One line of a product's key specifications. */
+/** One line of a product's key features. */
 export interface ProductSpecEntry {
-  /** The catalogue's name of the specification. */
+  /** The catalogue's name of the feature. */
   key: string;
   label: string;
   value: string | string[];

@@ -18,7 +18,7 @@ interface Props {
   theme?: string;
 }
 
-/** A product's key specifications, each with its drawing or, where it has none, with its name. */
+/** A product's key features, each with its drawing or, where it has none, with its name. */
 export function ProductSpecs({ product, size = 16, productPage, compact, theme }: Props) {
   const isDark = theme === 'dark' && !productPage;
   const color = isDark ? colors.white : colors.gray;

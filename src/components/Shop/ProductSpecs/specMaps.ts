@@ -1,6 +1,6 @@
 import drawings from './drawings.json';
 
-// How each kind of product's key specifications are called and drawn. The names on the left are the
+// How each kind of product's key features are called and drawn. The names on the left are the
 // catalogue's, spelled exactly as it spells them, double blanks and missing accents included.
 
 type Drawing = keyof typeof drawings;

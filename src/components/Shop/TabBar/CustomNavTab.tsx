@@ -5,13 +5,11 @@ import { CountBadge } from '../CountBadge';
 import { TAB_ITEMS } from './tabItems';
 import { useUnreadCounts } from './useUnreadCounts';
 import { Icon } from '@/components/Shared/Icon';
+import { markSelected } from '@/components/Shared/markSelected';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { scaled } from '@/theme/fontSizes';
-
-/** Browsers know no selected buttons, and React Native's types not this. */
-const CURRENT_IN_BROWSER = { 'aria-current': 'page' } as object;
 
 /** The bar at the foot of every tab, also of those that it doesn't show. */
 export function CustomNavTab({ state, descriptors, navigation }: BottomTabBarProps) {
@@ -39,8 +37,7 @@ export function CustomNavTab({ state, descriptors, navigation }: BottomTabBarPro
           <Pressable
             key={name}
             accessibilityRole="button"
-            accessibilityState={{ selected: isSelected }}
-            {...(isSelected && CURRENT_IN_BROWSER)}
+            {...markSelected(isSelected)}
             accessibilityLabel={
               options.tabBarAccessibilityLabel ?? (count ? `${label}, ${count} não lidas` : label)
             }

@@ -9,7 +9,8 @@ export function ListEnd(listing: ReturnType<typeof useProductPages>) {
   if (isStarting) return <CategoryProductsSkeleton />;
   if (!products.length) return <NothingFound onRetry={failedAt ? loadNext : undefined} />;
   if (isLast) return null;
-  if (!failedAt) return <CategoryProductsSkeleton compact />;
+  // Each page has a placeholder of its own, which gives way to it: the same one would jump below it.
+  if (!failedAt) return <CategoryProductsSkeleton key={products.length} compact />;
   return (
     <NorvButton margin="16px 24px" onPress={loadNext}>
       Carregar mais produtos

@@ -1,10 +1,8 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { logIn } from '../logIn';
-import { InputForm } from '@/components/Shared/InputForm';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
-import type { TextInputHandle } from '@/components/Shared/TextInput';
+import { LoginFields } from '@/components/Shop/LoginFields';
 import { navigateAfterLogin } from '@/contexts/Login/loginReturn';
 import { useLoginForm } from '@/contexts/Login/useLoginForm';
 import type { ScreenProps } from '@/routes/params';
@@ -14,8 +12,7 @@ import { scaled } from '@/theme/fontSizes';
 
 export function LoginForm({ navigation, route }: ScreenProps<'login'>) {
   const { backTo, back } = route.params ?? {};
-  const password = useRef<TextInputHandle>(null);
-  const { control, errors, isBusy, submit } = useLoginForm(async (credentials, clearFields) => {
+  const { isBusy, ...form } = useLoginForm(async (credentials, clearFields) => {
     await logIn(credentials);
     clearFields();
     navigateAfterLogin(navigation, { backTo, back });
@@ -30,31 +27,14 @@ export function LoginForm({ navigation, route }: ScreenProps<'login'>) {
       <Text size={scaled(18)} style={styles.subtitle}>
         Que bom! :) Faça o seu <Text style={styles.bold}>login</Text>
       </Text>
-      <InputForm
-        control={control}
-        name="email"
-        label="E-mail"
-        error={errors.email?.message}
-        hasError={Boolean(errors.email)}
-        autoCapitalize="none"
-        autoComplete="username"
-        autoCorrect={false}
-        keyboardType="email-address"
-        returnKeyType="go"
-        submitBehavior="submit"
-        onSubmitEditing={() => password.current?.focus()}
-      />
-      <InputForm
-        control={control}
-        name="password"
-        label="Senha"
-        error={errors.password?.message}
-        hasError={Boolean(errors.password)}
-        isPassword
-        parentRef={password}
-        autoComplete="current-password"
-        returnKeyType="send"
-        onSubmitEditing={submit}
+      <LoginFields
+        {...form}
+        email={{
+          autoCapitalize: 'none',
+          autoCorrect: false,
+          keyboardType: 'email-address',
+          returnKeyType: 'go',
+        }}
       />
       <Text
         onPress={() =>
@@ -64,7 +44,12 @@ export function LoginForm({ navigation, route }: ScreenProps<'login'>) {
       >
         Não sei a minha senha
       </Text>
-      <NorvButton uppercase={false} accessibilityLabel="Entrar" isBusy={isBusy} onPress={submit}>
+      <NorvButton
+        uppercase={false}
+        accessibilityLabel="Entrar"
+        isBusy={isBusy}
+        onPress={form.submit}
+      >
         {isBusy ? null : 'Entrar'}
       </NorvButton>
     </View>

@@ -6,6 +6,7 @@ import { useAddToCart } from '../useAddToCart';
 import { usePurchaseGate } from '../usePurchaseGate';
 import { Loader } from '@/components/Shared/Loader';
 import { NorvButton } from '@/components/Shared/NorvButton';
+import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { navigateToCart } from '@/routes/backTarget';
 import type { AppNavigation } from '@/routes/params';
 import type { CatalogProduct } from '@/services/products';
@@ -53,7 +54,7 @@ export function BuyButtons({ product, isKitLook, kitSelection }: Props) {
       <NorvButton
         {...shared}
         isPrimary={false}
-        textColor={colors.feedback.successIcon}
+        textColor={GREEN_TEXT}
         {...named('Adicionar ao carrinho', addition.isAdding)}
         onPress={() => gate.pass() && addition.addToCart(product)}
       >

@@ -16,6 +16,7 @@ import { usePurchaseGate } from '../usePurchaseGate';
 import { getBlockedButtonMetrics } from './blockedButtonMetrics';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
+import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
 import { navigateToCart } from '@/routes/backTarget';
 import type { AppNavigation } from '@/routes/params';
@@ -143,7 +144,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.15)',
   },
   price: { flex: 1 },
-  amount: { color: colors.feedback.successIcon, fontFamily: fonts.bold, fontSize: 22 },
+  amount: { color: GREEN_TEXT, fontFamily: fonts.bold, fontSize: 22 },
   button: {
     minWidth: 48,
     height: 48,

@@ -25,7 +25,7 @@ export const KitItemRow = memo(function KitItemRow({ item, at, isTicked, onToggl
   return (
     <View style={styles.row}>
       <CheckBox value={isTicked} accessibilityLabel={name} onChange={() => onToggle(at)} />
-      <Pressable aria-hidden focusable={false} onPress={() => onToggle(at)}>
+      <Pressable aria-hidden tabIndex={-1} onPress={() => onToggle(at)}>
         <Picture uri={images?.[0]?.imageUrl} width={87} height={87} />
       </Pressable>
       <Pressable

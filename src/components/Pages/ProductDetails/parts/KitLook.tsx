@@ -5,6 +5,7 @@ import { BuyButtons } from './BuyButtons';
 import { KitItemRow } from './KitItemRow';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
+import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import type { KitLookItem } from '@/services/kits';
 import { type CatalogProduct, offerOf } from '@/services/products';
 import { colors } from '@/theme/colors';
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
   saving: {
     marginTop: 8,
     marginBottom: 16,
-    color: colors.feedback.successIcon,
+    color: GREEN_TEXT,
     textAlign: 'center',
   },
 });

@@ -7,6 +7,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { InputForm } from '@/components/Shared/InputForm';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
+import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { notifications } from '@/platform/notifications';
 import { notifyMe } from '@/services/notifyMe';
@@ -76,7 +77,7 @@ export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props)
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {outcome === 'registered' ? (
           <View style={styles.done}>
-            <Text size={20} color={colors.feedback.successIcon} style={styles.message}>
+            <Text size={20} color={GREEN_TEXT} style={styles.message}>
               E-mail cadastrado com sucesso!
             </Text>
             <NorvButton looksDisabled uppercase={false} onPress={goBack}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { isCopilotPc } from '../isCopilotPc';
 import { productTitle } from '../productTitle';
 import type { RatingStars } from '../useRatingStars';
+import { isCopilotPc } from '@/components/Shop/ProductCard/clusters';
 import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
 import { HeaderShareIcon } from '@/components/Shop/Header/HeaderShareIcon';

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { hasPix, useProductPrice } from '../useProductPrice';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
+import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -33,7 +34,7 @@ export function ProductPrice({ product }: { product: CatalogProduct }) {
         </Text>
       </View>
       <View style={styles.value}>
-        <Text family={fonts.bold} size={fontSizes.priceProduct} color={colors.feedback.successIcon}>
+        <Text family={fonts.bold} size={fontSizes.priceProduct} color={GREEN_TEXT}>
           {convertPriceForReal(price)}
         </Text>
         <View style={styles.saving}>

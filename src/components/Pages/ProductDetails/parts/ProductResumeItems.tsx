@@ -7,6 +7,7 @@ import { KitLook } from './KitLook';
 import { Icon } from '@/components/Shared/Icon';
 import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
+import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import type { AppNavigation } from '@/routes/params';
 import type { KitLookItem } from '@/services/kits';
 import type { CatalogProduct } from '@/services/products';
@@ -84,7 +85,7 @@ const LinkRow = ({ children, onPress }: { children: string; onPress(): void }) =
     onPress={onPress}
     style={({ pressed }) => [styles.link, pressed && styles.pressed]}
   >
-    <Text size={fontSizes.subtitle} family={fonts.semibold} color={colors.feedback.successIcon}>
+    <Text size={fontSizes.subtitle} family={fonts.semibold} color={GREEN_TEXT}>
       {children}
     </Text>
     <Icon set="feather" name="chevron-right" color={colors.primaryColor} />

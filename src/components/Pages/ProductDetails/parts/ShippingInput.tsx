@@ -3,6 +3,7 @@ import { useShippingEstimate } from '../useShippingEstimate';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { TextInput } from '@/components/Shared/TextInput';
+import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { buildSettings } from '@/config/environmentConstants';
 import { openAddress } from '@/platform/openAddress';
 import type { DeliveryOption } from '@/services/shipping';
@@ -48,7 +49,8 @@ export function ShippingInput({ productId }: { productId: string }) {
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Calcular"
-          accessibilityState={{ disabled: !isComplete, busy: isSearching }}
+          aria-disabled={!isComplete}
+          aria-busy={isSearching}
           disabled={!isComplete}
           onPress={search}
           style={({ pressed }) => [
@@ -64,24 +66,26 @@ export function ShippingInput({ productId }: { productId: string }) {
           )}
         </Pressable>
       </View>
-      {options ? (
-        <View style={styles.options}>
-          <Text accessibilityRole="header" size={fontSizes.subtitle} family={fonts.semibold}>
-            Formas de Entrega
+      <View accessibilityLiveRegion="polite">
+        {options ? (
+          <View style={styles.options}>
+            <Text accessibilityRole="header" size={fontSizes.subtitle} family={fonts.semibold}>
+              Formas de Entrega
+            </Text>
+            {options.map((option, at) => (
+              <Option key={at} {...option} />
+            ))}
+          </View>
+        ) : (
+          <Text
+            // A device without a browser has no other way there.
+            onPress={() => openAddress(buildSettings.POSTAL_CODE_SEARCH_URL).catch(() => {})}
+            style={styles.link}
+          >
+            Não sei o CEP
           </Text>
-          {options.map((option, at) => (
-            <Option key={at} {...option} />
-          ))}
-        </View>
-      ) : (
-        <Text
-          // A device without a browser has no other way there.
-          onPress={() => openAddress(buildSettings.POSTAL_CODE_SEARCH_URL).catch(() => {})}
-          style={styles.link}
-        >
-          Não sei o CEP
-        </Text>
-      )}
+        )}
+      </View>
     </View>
   );
 }
@@ -133,7 +137,7 @@ const styles = StyleSheet.create({
   link: {
     alignSelf: 'flex-start',
     paddingVertical: 8,
-    color: colors.feedback.successIcon,
+    color: GREEN_TEXT,
     textDecorationLine: 'underline',
   },
   options: { gap: 12 },

@@ -1,11 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '@/components/Shared/Icon';
+import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/components/Shared/Loader';
 import { NorvButton } from '@/components/Shared/NorvButton';
-import { Text } from '@/components/Shared/Text';
+import { AllSeen } from '@/components/Shop/Listing/AllSeen';
+import { ScrollTopButton } from '@/components/Shop/Listing/ScrollTopButton';
 import type { SearchStore } from '@/contexts/SearchList/searchStore';
 import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
 
 interface Props extends Pick<
   SearchStore,
@@ -34,23 +33,11 @@ export function ResultsEnd({ foundResults, totalProductsSearch, toTop, ...search
       </View>
     );
   }
-  const isOne = totalProductsSearch === 1;
   return (
     <View style={styles.end}>
-      <Text style={styles.line}>
-        {isOne ? 'Você já viu o ' : 'Você já viu todos os '}
-        <Text family={fonts.bold}>{totalProductsSearch}</Text>
-        {isOne ? ' item' : ' itens'}
-      </Text>
+      <AllSeen total={totalProductsSearch} style={styles.line} />
       {foundResults.length > LONG && (
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Voltar ao topo"
-          style={({ pressed }) => [styles.toTop, pressed && styles.pressed]}
-          onPress={toTop}
-        >
-          <Icon set="community" name="arrow-up" color={colors.white} />
-        </Pressable>
+        <ScrollTopButton size={48} style={styles.toTop} onPress={toTop} />
       )}
     </View>
   );
@@ -67,16 +54,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 72,
     backgroundColor: colors.white,
   },
-  line: { color: colors.text.darkGray, lineHeight: 20, textAlign: 'center' },
-  toTop: {
-    position: 'absolute',
-    right: 12,
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 24,
-    backgroundColor: colors.primaryColor,
-  },
-  pressed: { opacity: 0.8 },
+  line: { color: colors.text.darkGray, lineHeight: 20 },
+  toTop: { right: 12 },
 });

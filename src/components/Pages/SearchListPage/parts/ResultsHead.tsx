@@ -16,7 +16,7 @@ export const ResultsHead = ({ text, total }: Props) => (
       {'Pesquisa: '}
       <Text family={fonts.bold}>{text.trim()}</Text>
     </Text>
-    <View style={styles.count}>
+    <View accessibilityLiveRegion="polite" style={styles.count}>
       {total !== undefined && (
         <IAResultText>
           {`${total} ${total === 1 ? 'resultado' : 'resultados'} com base na sua pesquisa`}

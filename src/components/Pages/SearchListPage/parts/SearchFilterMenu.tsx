@@ -1,13 +1,13 @@
 import { toggleFacet } from '../toggleFacet';
-import { useDraft } from '../useDraft';
 import { useSearchFacets } from '../useSearchFacets';
-import { sortingGroup } from './sortingGroup';
 import { FilterSheet } from '@/components/Shop/Filters/FilterSheet';
 import {
   NO_SORT,
   SEARCH_SORTING_OPTIONS,
   type SortOption,
 } from '@/components/Shop/Filters/sorting';
+import { sortingGroup } from '@/components/Shop/Filters/sortingGroup';
+import { useDraft } from '@/components/Shop/Filters/useDraft';
 import type { SearchFacetSelection } from '@/services/search';
 
 interface Props {

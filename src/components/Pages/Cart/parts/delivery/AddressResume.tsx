@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { addressLabel } from './addressTexts';
+import { addressLabel } from './addressLabel';
 import type { DeliveryOption } from './deliveryOptions';
 import { ShippingOptionsSkeleton } from './AddressShippingSkeleton';
 import { useDeliveryOptions } from './useDeliveryOptions';
@@ -57,7 +57,7 @@ export function AddressResume(props: Props) {
       {isLoading ? (
         <ShippingOptionsSkeleton />
       ) : (
-        <View accessibilityRole="list" style={styles.options}>
+        <View role="group" aria-label={`Entrega em ${label}`} style={styles.options}>
           {options.map((option) => (
             <Option
               key={option.id}
@@ -97,7 +97,7 @@ function Option({ option, isChosen, onPress }: OptionProps) {
     // The box is what a screen reader and the keyboard meet; a finger may hit the whole row.
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPress={onPress}
       style={({ pressed }) => [styles.option, (isChosen || pressed) && styles.chosen]}
     >

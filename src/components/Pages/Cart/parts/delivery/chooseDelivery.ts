@@ -57,7 +57,7 @@ const picked = (address?: object) =>
   Object.fromEntries(FIELDS.map((field) => [field, (address as Record<string, unknown>)[field]]));
 
 /** What tells the platform to send every line of the cart to this address in this way. */
-export function shippingChoice(
+function shippingChoice(
   address: AddressRecord,
   option: DeliveryOption,
   form: OrderForm,

@@ -1,4 +1,4 @@
-import { addressLabel } from './addressTexts';
+import { addressLabel } from './addressLabel';
 import { isIncomplete } from './checkIfDisabled';
 import { deliveryOptions } from './deliveryOptions';
 

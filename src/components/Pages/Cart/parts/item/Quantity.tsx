@@ -18,7 +18,13 @@ interface Props {
 export const Quantity = ({ quantity, isBusy, name, onLess, onMore }: Props) => (
   <View style={styles.row}>
     <QuantityButton title="-" label={`Diminuir a quantidade de ${name}`} onPress={onLess} />
-    <View accessible accessibilityLabel={`Quantidade: ${quantity}`} aria-busy={isBusy}>
+    <View
+      accessible
+      role="status"
+      accessibilityLiveRegion="polite"
+      accessibilityLabel={`Quantidade: ${quantity}`}
+      aria-busy={isBusy}
+    >
       <Text style={[styles.number, isBusy && styles.asked]}>{quantity}</Text>
       {isBusy && <ActivityIndicator size={12} color={colors.darkGreen} style={styles.busy} />}
     </View>

@@ -1,9 +1,10 @@
 import { useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TermsOverlayComponent } from './TermsOverlayComponent';
 import { useGeneralConditions } from './useGeneralConditions';
 import { Warranty } from './Warranty';
+import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';
 import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
@@ -63,14 +64,9 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
         <Text accessibilityRole="header" style={styles.title}>
           Seguro
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Fechar"
-          hitSlop={12}
-          onPress={leaveAsItWas}
-        >
+        <CloseButton onPress={leaveAsItWas} style={styles.close}>
           <Icon set="community" name="close" />
-        </Pressable>
+        </CloseButton>
       </View>
       <ScrollView style={styles.body} contentContainerStyle={styles.content}>
         <Text family={fonts.semibold} size={16}>
@@ -126,6 +122,8 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
 const BUTTON = { uppercase: false, height: 48, margin: '0', font: 16 };
 
 const styles = StyleSheet.create({
+  // Drawn as if it were no larger than its icon.
+  close: { margin: -12 },
   sheet: { height: '94%', overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 16 },
   title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },

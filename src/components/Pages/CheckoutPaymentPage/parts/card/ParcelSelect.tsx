@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';
-import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import type { InstallmentOffer } from '@/services/orderForm';
@@ -31,14 +31,7 @@ export function ParcelSelect({ parcels, parcel, closeSelectModal }: Props) {
         <Text accessibilityRole="header" style={styles.title}>
           {TITLE}
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Fechar"
-          onPress={close}
-          style={styles.close}
-        >
-          <Icon set="community" name="close" color={colors.primaryColor} />
-        </Pressable>
+        <CloseButton onPress={close} />
       </View>
       <ScrollView accessibilityRole="radiogroup" style={styles.list}>
         {parcels.map((each) => {
@@ -75,7 +68,6 @@ const styles = StyleSheet.create({
   page: { height: '100%', borderRadius: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
   title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },
-  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   list: { flex: 1 },
   row: {
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';
-import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -22,14 +22,7 @@ export function InfoSheet({ isOpen, handleClose, title, children }: Props) {
         <Text accessibilityRole="header" style={styles.title}>
           {title}
         </Text>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Fechar"
-          onPress={close}
-          style={styles.close}
-        >
-          <Icon set="community" name="close" color={colors.primaryColor} />
-        </Pressable>
+        <CloseButton onPress={close} />
       </View>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
         {children}
@@ -53,7 +46,6 @@ const styles = StyleSheet.create({
   card: { width: '80%', maxWidth: 440, maxHeight: '90%' },
   header: { flexDirection: 'row', paddingLeft: 16 },
   title: { flex: 1, paddingTop: 14, fontFamily: fonts.bold, fontSize: 18, lineHeight: 24 },
-  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { gap: 16, padding: 16 },
   step: { flexDirection: 'row', gap: 12 },

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { isCopilotPc } from '../../isCopilotPc';
+import { isCopilotPc } from '@/components/Shop/ProductCard/clusters';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import type { CollectionHighlight } from '@/services/highlights';

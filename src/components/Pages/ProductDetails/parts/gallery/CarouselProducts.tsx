@@ -86,7 +86,7 @@ function Gallery({
               />
             ) : (
               <Pressable
-                accessibilityRole="imagebutton"
+                accessibilityRole="button"
                 accessibilityLabel={
                   type === 'video'
                     ? `Ver o vídeo ${at + 1}`

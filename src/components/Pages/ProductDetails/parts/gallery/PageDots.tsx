@@ -12,7 +12,7 @@ interface Props {
 export const PageDots = ({ count, current, onPress }: Props) => (
   <View aria-hidden style={styles.dots}>
     {Array.from({ length: count }, (_, at) => (
-      <Pressable key={at} focusable={false} hitSlop={8} onPress={() => onPress(at)}>
+      <Pressable key={at} tabIndex={-1} hitSlop={8} onPress={() => onPress(at)}>
         <View style={[styles.dot, at === current && styles.current]} />
       </Pressable>
     ))}

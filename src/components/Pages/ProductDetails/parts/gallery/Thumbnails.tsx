@@ -2,6 +2,7 @@ import { type ComponentRef, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import type { GalleryEntry } from './galleryEntries';
 import { Icon } from '@/components/Shared/Icon';
+import { markSelected } from '@/components/Shared/markSelected';
 import { Picture } from '@/components/Shared/Picture';
 import { colors } from '@/theme/colors';
 import { afterPaint } from '@/utils/afterPaint';
@@ -32,7 +33,7 @@ export function Thumbnails({ entries, selected, onSelect }: Props) {
           key={at}
           accessibilityRole="button"
           accessibilityLabel={`${type === 'video' ? 'Vídeo' : 'Imagem'} ${at + 1} de ${entries.length}`}
-          accessibilityState={{ selected: at === selected }}
+          {...markSelected(at === selected)}
           onPress={() => at !== selected && onSelect(at)}
           style={[styles.frame, at === selected && styles.selected]}
         >

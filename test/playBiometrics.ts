@@ -1,5 +1,5 @@
-import type { SensorType } from './types';
-import { biometrics } from '.';
+import { biometrics } from '@/platform/biometrics';
+import type { SensorType } from '@/platform/biometrics/types';
 
 interface Played {
   /** Missing: the device has no sensor. */
@@ -8,7 +8,7 @@ interface Played {
   answers?: (boolean | Promise<boolean>)[];
 }
 
-/** For Jest: plays sensor and finger from now on. Gives the messages that were asked. */
+/** Plays sensor and finger from now on. Gives the messages that were asked. */
 export function playBiometrics({ type, answers = [] }: Played): { prompts: string[] } {
   const prompts: string[] = [];
   Object.assign(biometrics, {

@@ -1,11 +1,7 @@
-import { useDraft } from '../useDraft';
+import { FilterSheet } from './FilterSheet';
+import { NO_SORT, SEARCH_SORTING_OPTIONS, type SortOption } from './sorting';
 import { sortingGroup } from './sortingGroup';
-import { FilterSheet } from '@/components/Shop/Filters/FilterSheet';
-import {
-  NO_SORT,
-  SEARCH_SORTING_OPTIONS,
-  type SortOption,
-} from '@/components/Shop/Filters/sorting';
+import { useDraft } from './useDraft';
 
 interface Props {
   showOrderBy: boolean;

@@ -1,5 +1,5 @@
-import type { SheetGroup } from '@/components/Shop/Filters/FilterSheet';
-import { NO_SORT, type SortOption } from '@/components/Shop/Filters/sorting';
+import type { SheetGroup } from './FilterSheet';
+import { NO_SORT, type SortOption } from './sorting';
 
 /** The orders in a filter sheet, of which one or none is marked. */
 export const sortingGroup = (

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Icon } from './Icon';
+import { colors } from '@/theme/colors';
+
+interface Props {
+  onPress(): void;
+  style?: StyleProp<ViewStyle>;
+  /** Another cross than the usual one. */
+  children?: ReactNode;
+}
+
+/** The cross of a sheet or a dialog: 12 more than its icon on every side, for the thumb. */
+export const CloseButton = ({ onPress, style, children }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel="Fechar"
+    style={[styles.button, style]}
+    onPress={onPress}
+  >
+    {children ?? <Icon set="community" name="close" color={colors.primaryColor} />}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  button: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,43 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { render } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { SWRConfig } from 'swr';
+import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
+import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { navigationRef } from '@/routes/navigationRef';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+const Tabs = createBottomTabNavigator<any>();
+
+interface Opened {
+  /** Of the sandbox; the phone remembers it from the last visit. */
+  cartId: string;
+  /** Who is logged in. */
+  email?: string;
+  /** By the names of their routes; the first one opens. */
+  screens: Record<string, ComponentType<any>>;
+}
+
+/** The shop of somebody who comes back to his cart. */
+export async function openWithCart({ cartId, email, screens }: Opened): Promise<void> {
+  const stored = JSON.stringify({ shoppingCartId: cartId });
+  await keyValueStore.set('@norvZuvido:shoppingCartId', stored);
+  if (email) await userTokenStore.saveToken(sandbox.state.sessions.start(email));
+  await render(
+    <SWRConfig value={{ provider: () => new Map(), dedupingInterval: 0, loadingTimeout: 0 }}>
+      <LoginProvider>
+        <ShoppingCartProvider>
+          <NavigationContainer ref={navigationRef}>
+            <Tabs.Navigator>
+              {Object.entries(screens).map(([name, component]) => (
+                <Tabs.Screen key={name} name={name} component={component} />
+              ))}
+            </Tabs.Navigator>
+          </NavigationContainer>
+        </ShoppingCartProvider>
+      </LoginProvider>
+    </SWRConfig>,
+  );
+}
