@@ -31,28 +31,6 @@ async function logIn(page: Page) {
 const plus = (page: Page) => page.getByRole('button', { name: /^Aumentar/ });
 const trash = (page: Page) => page.getByRole('button', { name: /^Remover/ });
 
-test('login from the cart ends in the same cart, with the customer’s profile posted to it', async ({
-  page,
-  shop,
-  complaints,
-}) => {
-  const cart = await openCart(page, shop, '101000', '701000');
-  await logIn(page);
-  await expect(page.getByText('Maria Lima')).toBeVisible();
-  await expect(trash(page)).toHaveCount(2);
-  await expect
-    .poll(() => cart.profile)
-    .toMatchObject({ email: maria.email, document: maria.record.document });
-
-  const offer = page.getByText('Quer acessar a sua conta de forma mais rápida?');
-  await expect(offer).toBeVisible();
-  await page.getByText('Sim', { exact: true }).click();
-  await expect(page.getByText(/^Autenticação por biometria .* não está disponível/)).toBeVisible();
-  await expect(offer).toBeHidden();
-  expect(new URL(page.url()).pathname).toBe('/carrinho');
-  expect(complaints).toEqual([]);
-});
-
 test('the delivery chosen last is the one that is paid', async ({ page, shop }) => {
   const cart = await openCart(page, shop, '701000');
   await logIn(page);
@@ -129,4 +107,22 @@ test('a shared cart takes the place of the shopper’s own, once it has come', a
   await page.goto(`/super-app/share/cart/${shared.id}?utm_source=amiga`);
   await expect(page.getByText('Mochila')).toBeVisible();
   expect(shop.requests(`GET /proxy/api/checkout/pub/orderForm/${shared.id}`)).toHaveLength(1);
+});
+
+test('a guest’s cart is emptied when he has forgotten it for a day', async ({ page, shop }) => {
+  await page.goto('/');
+  const leave = (hours: number) =>
+    page.evaluate((time) => {
+      localStorage['last_cart_access'] = new Date(Date.now() - time).toISOString();
+    }, hours * 3_600_000);
+  await leave(23);
+  const cart = await openCart(page, shop, '701000', '901000');
+  await expect(trash(page)).toHaveCount(2);
+  await shop.settled();
+  expect(cart.lines).toHaveLength(2);
+
+  await leave(24);
+  await page.reload();
+  await expect(page.getByText('Carrinho vazio')).toBeVisible();
+  expect(cart.lines).toEqual([]);
 });

@@ -35,7 +35,8 @@ async function scrollTo(page: Page, text: string): Promise<string[]> {
   await page.mouse.move(180, 400);
   await expect(async () => {
     const shown = (await cards(page).allTextContents()).map((card) => MODEL.exec(card)![0]);
-    models.push(...shown.slice(shown.indexOf(models.at(-1)!) + 1));
+    const overlap = models.indexOf(shown[0]!);
+    models.push(...shown.slice(overlap < 0 ? 0 : models.length - overlap));
     await page.mouse.wheel(0, 350);
     await expect(page.getByText(text)).toBeInViewport({ timeout: 100 });
   }).toPass({ intervals: [50], timeout: 25_000 });
@@ -50,9 +51,9 @@ test('a category: every product once, then filter, order and sub-category', asyn
   const notebooks = keepNotebooks(shop, 23);
   await open(page, 'Notebooks');
   expect(await scrollTo(page, END)).toEqual(notebooks.map(modelOf));
-  await page.waitForTimeout(1500);
+  await shop.settled();
   await page.mouse.wheel(0, 350);
-  await page.waitForTimeout(300);
+  await shop.settled();
   expect(pagesAsked(shop)).toEqual(['1', '2', '3']);
 
   await press(page, 'Filtro');
@@ -90,7 +91,7 @@ test('the answer of a former choice comes too late', async ({ page, shop }) => {
   await press(page, 'Gamer');
   await press(page, '2 em 1');
   await expect(page.getByText('Notebooks - 2 em 1')).toBeVisible();
-  await page.waitForTimeout(1200);
+  await shop.settled();
   const first = shop.state.catalogue.products.find(({ categoryId }) => categoryId === '14')!;
   await expect(cards(page).first()).toContainText(modelOf(first));
 });

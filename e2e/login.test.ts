@@ -3,7 +3,7 @@ import { customers } from '../sandbox/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
 
-const { adult, minor, mismatch, unverified } = customers;
+const { adult, mismatch, unverified } = customers;
 
 test.beforeEach(refuseQuickLogin);
 
@@ -52,19 +52,6 @@ for (const customer of [mismatch, unverified]) {
   });
 }
 
-test('a minor may look at a product, not buy it', async ({ page, shop }) => {
-  await page.goto('/entrar');
-  await logIn(page, minor);
-  await expect(loginPage(page)).toBeHidden();
-  const { productId } = shop.state.catalogue.products[0]!;
-  await page.goto(`/produto/${productId}`);
-  await page.getByRole('button', { name: 'Compra bloqueada' }).first().click();
-  await expect(page.getByText('é menor de idade')).toBeVisible();
-  await page.getByRole('button', { name: 'Entendido' }).click();
-  await expect(page.getByText('é menor de idade')).toBeHidden();
-  expect(shop.requests('orderForm')).toEqual([]);
-});
-
 test.describe('over the cart', () => {
   test.beforeEach(async ({ page, shop }) => {
     await page.goto(`/produto/${shop.state.catalogue.products[0]!.productId}`);
@@ -77,14 +64,6 @@ test.describe('over the cart', () => {
   const sheet = (page: Page) => page.getByText('Insira suas credenciais para editar');
   const product = (page: Page, { state }: Sandbox) =>
     page.getByText(state.catalogue.products[0]!.productName).first();
-
-  test('a login ends in the same cart, which knows the customer', async ({ page, shop }) => {
-    await logIn(page, adult);
-    await expect(sheet(page)).toBeHidden();
-    await expect(product(page, shop)).toBeVisible();
-    const [profile] = shop.requests('clientProfileData');
-    expect(JSON.parse(profile!.body)).toMatchObject({ email: adult.email });
-  });
 
   test('whoever thinks better of signing up is back in the cart', async ({ page, shop }) => {
     await page.getByText('Crie uma aqui').click();

@@ -84,6 +84,26 @@ test('refused card, then Pix', async ({ page, shop, context }) => {
   await expect(page.getByText('Carrinho vazio')).toBeVisible();
 });
 
+test('an order is placed once through a renewed session, and shown though its details can’t be read', async ({
+  page,
+  shop,
+}) => {
+  await openPayment(page, shop);
+  await option(page, /Boleto/).click();
+  await expect(finish(page)).toBeEnabled();
+  shop.fault('/gatewayCallback/', { status: 401, times: 1 });
+  shop.fault('GET /proxy/api/pvt/transactions', { status: 200, body: 'nada' });
+  await finish(page).click();
+  await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
+  const [order, ...others] = shop.state.purchases.placed;
+  await expect(page.getByText(`${order!.orderGroup}-01`)).toBeVisible();
+  expect(others).toEqual([]);
+
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await page.goto('/carrinho');
+  await expect(page.getByText('Carrinho vazio')).toBeVisible();
+});
+
 test('with a voucher the total shown is the total charged', async ({ page, shop }) => {
   await openPayment(page, shop);
   await page.getByRole('textbox', { name: 'Vale presente' }).fill('VALE50');

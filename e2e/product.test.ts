@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
-import { type Customer, customers } from '../sandbox/data/customers.ts';
+import { customers } from '../sandbox/data/customers.ts';
+import { offerOf } from '../sandbox/data/product.ts';
 import { CALLBACK, type Callback } from '../src/analytics/vendors/marketingAutomation.ts';
 import { expect, test } from './shopper.ts';
 
@@ -48,6 +49,28 @@ test('from the banner to the cart with a kit', async ({ page, shop }) => {
   expect(adds(shop)).toHaveLength(1);
 });
 
+test('a kit with one piece in the cart, one new and one sold out since', async ({ page, shop }) => {
+  await page.goto('/produto/103000');
+  await press(page, 'Adicionar ao carrinho');
+  await expect.poll(() => adds(shop)).toHaveLength(1);
+  await expect(page.getByText(/com sucesso!$/)).toBeVisible();
+  const ticks = page.getByRole('checkbox');
+  await ticks.nth(0).click();
+  await ticks.nth(1).click();
+  const [, soldOut] = (await ticks.evaluateAll((all) =>
+    all.map((tick) => tick.getAttribute('aria-label')),
+  )) as string[];
+  const product = shop.state.catalogue.products.find((each) => each.productName === soldOut)!;
+  offerOf(product).AvailableQuantity = 0;
+
+  await press(page, 'Adicionar ao carrinho');
+  await expect(page.getByText('Produto indisponível, não foi possível adicionar!')).toBeVisible();
+  await shop.settled();
+  const { lines } = shop.state.carts.find(cartId(shop))!;
+  expect(lines).toMatchObject([{ sku: '1030001', quantity: 2 }, { quantity: 1 }]);
+  expect(lines.map(({ sku }) => sku)).not.toContain(product.items[0]!.itemId);
+});
+
 test('an add that fails says so in red and never claims success', async ({ page, shop }) => {
   await page.goto('/produto/101000');
   shop.fault('POST /proxy/api/checkout/pub/orderForm', { status: 500 });
@@ -85,7 +108,7 @@ test('another product on the same screen is wholly the new one', async ({ page, 
   await press(page, 'Favoritar');
   const wished = await page.evaluate(() => localStorage['@norvZuvido:wishlist']);
   expect(JSON.parse(wished)).toMatchObject([{ data: { id: '701000' } }]);
-  await page.waitForTimeout(2000);
+  await shop.settled();
 
   await expect(title(page)).toContainText('Mouse Gamer');
   await expect(page.getByText('Personalize o seu Kit')).toHaveCount(0);
@@ -99,36 +122,27 @@ test('another product on the same screen is wholly the new one', async ({ page, 
   await expect.poll(() => adds(shop)).toEqual([['7010001']]);
 });
 
-const gates: [name: string, who: Customer, notice: string, close: string][] = [
-  ['a minor', customers.minor, 'Por isso, você não poderá realizar novas compras', 'Entendido'],
-  ['an unverified adult', customers.mismatch, 'Precisamos confirmar seus dados', 'Agora não'],
-  ['a company', customers.company, 'Aviso importante:', 'Entendi'],
-];
-for (const [name, { email }, notice, close] of gates) {
-  test(`${name} is told why he can't buy, and no request leaves`, async ({ page, shop }) => {
-    const token = shop.state.sessions.start(email);
-    await page.addInitScript((text) => {
-      sessionStorage.setItem('@norvZuvido:token', text);
-      // The home tells a company once, by itself.
-      localStorage.setItem('seenCorporateModal', 'true');
-    }, token);
-    await page.goto('/produto/101000');
-    const closeNotice = async () => {
-      await expect(page.getByText(notice)).toBeVisible();
-      await page.getByText(close, { exact: true }).click();
-      await expect(page.getByText(notice)).toHaveCount(0);
-    };
-    // Whoever has to confirm his data is asked to when the shop opens, too.
-    if (email === customers.mismatch.email) await closeNotice();
-    await expect.poll(() => shop.requests('AD/search').length).toBeGreaterThan(0);
-    for (const button of ['Adicionar ao carrinho', /^Compra/]) {
-      await page.getByRole('button', { name: button }).first().click();
-      await closeNotice();
-    }
-    expect(adds(shop)).toEqual([]);
-    expect(page.url()).toContain('/produto/101000');
-  });
-}
+test("an adult whose data don't match is asked to confirm them before he can buy", async ({
+  page,
+  shop,
+}) => {
+  const token = shop.state.sessions.start(customers.mismatch.email);
+  await page.addInitScript((text) => sessionStorage.setItem('@norvZuvido:token', text), token);
+  await page.goto('/produto/101000');
+  const closeNotice = async () => {
+    await expect(page.getByText('Precisamos confirmar seus dados')).toBeVisible();
+    await page.getByText('Agora não', { exact: true }).click();
+    await expect(page.getByText('Precisamos confirmar seus dados')).toHaveCount(0);
+  };
+  // He is asked to when the shop opens, too.
+  await closeNotice();
+  for (const name of ['Adicionar ao carrinho', 'Comprar']) {
+    await press(page, name);
+    await closeNotice();
+  }
+  expect(adds(shop)).toEqual([]);
+  expect(page.url()).toContain('/produto/101000');
+});
 
 test('the delivery to a known postal code, and to one that nobody knows', async ({
   page,

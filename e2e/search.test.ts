@@ -1,4 +1,6 @@
 import type { Page } from '@playwright/test';
+import { customers } from '../sandbox/data/customers.ts';
+import { offerOf } from '../sandbox/data/product.ts';
 import { expect, test } from './shopper.ts';
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Pesquisar' });
@@ -50,7 +52,7 @@ test('a search, then another while the first still answers: the list is the seco
   await search(page, 'teclado');
   await expect(cards(page).first()).toHaveAccessibleName(/Teclado/);
   const answered = await count(page).innerText();
-  await page.waitForTimeout(2000);
+  await shop.settled();
 
   await expect(page.getByText('Pesquisa: teclado')).toBeVisible();
   await expect(count(page)).toHaveText(answered);
@@ -81,15 +83,53 @@ test('a filter leaves as many products as it promises, in another order too', as
   expect(seen.size).toBe(promised);
 });
 
-test('the Pix price follows the discount that the store gives today', async ({ page, shop }) => {
-  const { commertialOffer } = shop.state.catalogue.products.find(
-    ({ productId }) => productId === '701000',
-  )!.items[0]!.sellers[0]!;
-  expect(commertialOffer.Price).toBe(189);
+test('the Pix price follows the discount that the store gives today, wherever it is shown', async ({
+  page,
+  shop,
+}) => {
+  const mouse = shop.state.catalogue.byIds(['701000'])[0]!;
+  expect(offerOf(mouse).Price).toBe(189);
+  mouse.productClusters[2001] = 'Mais vendidos';
+  shop.state.catalogue.products = [mouse];
   shop.fault('cart-configuration', { status: 200, body: [{ discount_pix: 20 }] });
+  const token = shop.state.sessions.start(customers.adult.email);
+  await page.addInitScript((text) => sessionStorage.setItem('@norvZuvido:token', text), token);
+  const price = page.getByText('R$ 151,20', { exact: true }).filter({ visible: true });
+
   await openSearch(page);
-  await search(page, 'mouse gamer truvak bote 12.000 preto');
-  await expect(page.getByText('R$ 151,20', { exact: true }).first()).toBeVisible();
+  await search(page, 'mouse');
+  await expect(price).toBeVisible();
+  await page
+    .getByRole('button', { name: /^Favoritar/ })
+    .filter({ visible: true })
+    .click();
+  await page.getByRole('button', { name: 'Favoritos', exact: true }).click();
+  await expect(page.getByText('Meus desejos')).toBeVisible();
+  await expect(price).toBeVisible();
+  for (const path of ['/', '/colecao/2001']) {
+    await page.goto(path);
+    await expect(price.first()).toBeVisible();
+  }
+});
+
+test('of the products seen before, the one that is tapped away goes, and no other', async ({
+  page,
+  shop,
+}) => {
+  const [mouse, other] = shop.state.catalogue.byIds(['701000', '701001']);
+  // One name holds the other.
+  other!.productName = `${mouse!.productName} Plus`;
+  const remove = page.getByRole('button', { name: 'Remover do histórico' });
+  for (const [before, { productId }] of [other!, mouse!].entries()) {
+    await page.goto(`/produto/${productId}`);
+    await press(page, 'Pesquisar');
+    await expect(remove).toHaveCount(before + 1);
+  }
+  await remove.first().click();
+  await expect(remove).toHaveCount(1);
+  await openSearch(page);
+  await expect(page.getByRole('button', { name: other!.productName })).toBeVisible();
+  await expect(remove).toHaveCount(1);
 });
 
 test('what was chosen in a sheet but not applied is forgotten', async ({ page, shop }) => {

@@ -44,7 +44,7 @@ test.describe('the version in the store', () => {
       shop.fault('GET /admin/super-app/app-version', answer);
       await page.goto('/');
       await expect.poll(() => shop.requests('app-version').length).toBeGreaterThan(0);
-      await page.waitForTimeout(500);
+      await shop.settled();
       await expect(page.getByText(notice)).toHaveCount(0);
     });
   }
@@ -97,20 +97,22 @@ test.describe('links', () => {
 
 test('a walk through the tabs and the addresses of the shop meets no complaint', async ({
   page,
+  shop,
   complaints,
 }) => {
   await page.goto('/');
   for (const name of [...TABS, ...TABS].reverse()) {
     await page.getByRole('button', { name, exact: true }).click();
   }
-  const paths = `produto/1 categorias colecao/1 busca sobre ajuda ajuda/temas protocolos
-    protocolos/novo favoritos atendimento notificacoes menu carrinho carrinho/produto/1 conta
+  const paths = `produto/101000 categorias colecao/2001 busca sobre ajuda ajuda/temas protocolos
+    protocolos/novo favoritos atendimento notificacoes menu carrinho carrinho/produto/701000 conta
     conta/enderecos conta/enderecos/novo pedidos pesquisa mensagens norvclub formulario/1 finalizar
     finalizar/pagamento entrar entrar/cadastro entrar/senha troca-inteligente`;
   for (const path of paths.split(/\s+/)) {
     await page.goto(`/${path}`);
-    await expect(page.getByText('Ops, algo deu errado')).toHaveCount(0);
     await expect(page.locator('#root')).not.toBeEmpty();
+    await shop.settled();
+    await expect(page.getByText('Ops, algo deu errado')).toHaveCount(0);
   }
   expect(complaints).toEqual([]);
 });

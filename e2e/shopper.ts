@@ -1,5 +1,7 @@
+import { writeFile } from 'node:fs/promises';
 import { test as base, expect, type Page } from '@playwright/test';
 import { createSandbox, type Sandbox } from '../sandbox/createSandbox.ts';
+import type { Customer } from '../sandbox/data/customers.ts';
 
 interface Fixtures {
   /** The back ends of this journey, put back to the start. */
@@ -21,8 +23,13 @@ export const test = base.extend<Fixtures, { worker: Sandbox }>({
     worker.reset();
     await provide(worker);
     if (info.status === info.expectedStatus) return;
-    const body = worker.requests().map(({ route }) => route);
-    await info.attach('what the back ends got', { body: body.join('\n') });
+    // Beside the screenshot.
+    const path = info.outputPath('requests.txt');
+    await writeFile(
+      path,
+      worker.requests().map(({ route }) => `${route}\n`),
+    );
+    info.attachments.push({ name: 'what the back ends got', path, contentType: 'text/plain' });
   },
   baseURL: async ({ shop }, provide) => provide(shop.origin),
   complaints: async ({ page }, provide) => {
@@ -37,8 +44,10 @@ export const test = base.extend<Fixtures, { worker: Sandbox }>({
   },
 });
 
-/** At the login page: types the login, with the keyboard alone. */
-export async function logIn(page: Page, { email, password }: { email: string; password: string }) {
+type Login = Pick<Customer, 'email' | 'password'>;
+
+/** At the login page or sheet: types the login, with the keyboard alone. */
+export async function logIn(page: Page, { email, password }: Login) {
   await page.getByLabel('E-mail').fill(email);
   await page.keyboard.press('Enter');
   await expect(page.getByLabel('Senha', { exact: true })).toBeFocused();
@@ -46,10 +55,19 @@ export async function logIn(page: Page, { email, password }: { email: string; pa
   await page.keyboard.press('Enter');
 }
 
+/** Opens the shop as a customer. */
+export async function logInFirst(page: Page, login: Login) {
+  await page.goto('/entrar');
+  await logIn(page, login);
+  await expect(page.getByRole('heading', { name: 'Identificação' })).toBeHidden();
+}
+
 /** Refuses what is offered after every login, before or after whatever else the customer is told. */
 export const refuseQuickLogin = ({ page }: { page: Page }) =>
-  page.addLocatorHandler(page.getByText('acessar a sua conta de forma mais rápida?'), () =>
-    page.getByRole('button', { name: 'Agora não' }).click(),
-  );
+  page.addLocatorHandler(page.getByText('acessar a sua conta de forma mais rápida?'), async () => {
+    const refuse = page.getByRole('button', { name: 'Agora não' });
+    // It may make room by itself, for a notice that matters more.
+    await refuse.click({ timeout: 1000 }).catch(() => {});
+  });
 
 export { expect };

@@ -1,0 +1,196 @@
+import type { Page } from '@playwright/test';
+import { customers } from '../sandbox/data/customers.ts';
+import { expectAccess, expectFocusInDialog } from './accessibility.ts';
+import { expect, logIn, logInFirst, refuseQuickLogin, test } from './shopper.ts';
+
+const { adult: maria, company, minor } = customers;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const cards = (page: Page) => page.getByRole('link').filter({ hasText: /-\d{3}/ });
+const deliveries = (page: Page) => page.getByRole('checkbox');
+/** The payment page has asked for the price of every option. */
+const prices = (page: Page) => page.getByText(/^Total R\$/);
+const success = (page: Page) => page.getByText('foi concluído com sucesso!');
+
+async function search(page: Page, text: string) {
+  await press(page, 'Pesquisar');
+  await page.getByRole('textbox', { name: 'Pesquisar' }).fill(text);
+  await page.keyboard.press('Enter');
+}
+
+async function chooseDelivery(page: Page) {
+  await expect(deliveries(page)).toHaveCount(4);
+  await deliveries(page).first().click();
+  await press(page, 'Continuar');
+  await expect(prices(page)).toHaveCount(4);
+}
+
+test.beforeEach(refuseQuickLogin);
+
+test('a guest finds a notebook by category and filter, compares two, adds one with a kit item, logs in from the cart, chooses a delivery, pays by Pix and copies the code', async ({
+  page,
+  shop,
+  context,
+  complaints,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await page.goto('/');
+  const categories = page.getByRole('group', { name: 'Categorias' });
+  await expect(categories).toBeVisible();
+  await expectAccess(page);
+  await categories.getByText('Notebooks').click();
+
+  await expect(cards(page).first()).toBeVisible();
+  await expectAccess(page);
+  await press(page, 'Filtro');
+  await page.getByRole('tab', { name: 'Memória RAM' }).click();
+  await page.getByRole('checkbox', { name: '16 GB DDR5' }).click();
+  await expectFocusInDialog(page);
+  await expectAccess(page);
+  await press(page, 'Aplicar filtros');
+  await expect(page.getByText('Você filtrou por: 16 GB DDR5')).toBeVisible();
+  await expect(button(page, 'Filtro')).toBeFocused();
+
+  for (const place of [1, 0]) {
+    await cards(page).nth(place).click();
+    await expect(page.getByText('Personalize o seu Kit')).toBeVisible();
+    await press(page, 'Voltar');
+  }
+  await cards(page).first().click();
+  await deliveries(page).first().click();
+  await expectAccess(page);
+  await press(page, 'Adicionar ao carrinho');
+  await expect(page.getByText('Produtos adicionados ao carrinho com sucesso!')).toBeVisible();
+  await press(page, /^Carrinho, /);
+
+  const login = page.getByRole('link', { name: 'Acesse sua conta para escolher a entrega' });
+  await expect(login).toBeVisible();
+  await expectAccess(page);
+  await login.click();
+  await expectFocusInDialog(page);
+  await expectAccess(page);
+  await page.keyboard.press('Escape');
+  await expect(login).toBeFocused();
+  await page.keyboard.press('Enter');
+  await logIn(page, maria);
+  await expect(deliveries(page)).toHaveCount(4);
+  await expectAccess(page);
+  await chooseDelivery(page);
+
+  await expectAccess(page);
+  await page.getByRole('radio', { name: /PIX/ }).click();
+  await press(page, 'Finalizar compra');
+  await expect(success(page)).toBeVisible();
+  await expectFocusInDialog(page);
+  await expectAccess(page);
+  await press(page, 'Copiar código');
+  const copied = () => page.evaluate(() => navigator.clipboard.readText());
+  await expect.poll(copied).toContain(shop.state.purchases.placed[0]!.payments[0]!.id);
+  const [profile] = shop.requests('clientProfileData');
+  expect(JSON.parse(profile!.body)).toMatchObject({ email: maria.email });
+  expect(complaints).toEqual([]);
+});
+
+test('a returning customer searches, buys from a card and pays by credit card after a refusal; nobody else hears of his cards', async ({
+  page,
+  shop,
+  complaints,
+}) => {
+  await logInFirst(page, maria);
+  await search(page, 'mouse gamer');
+  await expect(button(page, /^Comprar /)).toBeVisible();
+  await expectAccess(page);
+  await button(page, /^Comprar /).dblclick();
+  await chooseDelivery(page);
+  expect(shop.requests('/items')).toHaveLength(1);
+
+  await page.getByRole('radio', { name: /Crédito/ }).click();
+  const number = page.getByLabel('Número no cartão');
+  await number.fill('4000000000000002');
+  await page.getByLabel('Nome no cartão').fill('MARIA LIMA');
+  await page.getByLabel('Data Expiração').fill('12/49');
+  await page.getByLabel('Cód. Segurança').fill('987');
+  await expectAccess(page);
+  await press(page, 'Finalizar compra');
+  await expect(page.getByText('Não foi possível concluir o pagamento')).toBeVisible();
+  await expectFocusInDialog(page);
+  await expectAccess(page);
+  await press(page, 'Revisar pagamento');
+  await number.fill('4111111111111111');
+  await press(page, 'Finalizar compra');
+  await expect(success(page)).toBeVisible();
+
+  const others = shop
+    .requests()
+    .filter(({ route }) => !/attachments\/paymentData|\/payments$/.test(route));
+  const kept = await page.evaluate(() => [{ ...localStorage }, { ...sessionStorage }]);
+  const told = JSON.stringify([others, kept]);
+  for (const secret of ['4000000000000002', '4111111111111111', '"987"', '12/49'])
+    expect(told).not.toContain(secret);
+  expect(complaints).toEqual([]);
+});
+
+const stopped = [
+  ['a minor', minor, 'é menor de idade', 'Entendido', 'Compra bloqueada'],
+  ['a company', company, 'Aviso importante:', 'Entendi', 'Comprar'],
+] as const;
+for (const [who, customer, notice, close, purchase] of stopped) {
+  test(`${who} looks around and is told kindly why not to buy, on a card and on a page`, async ({
+    page,
+    shop,
+    complaints,
+  }) => {
+    const closeNotice = async () => {
+      await expect(page.getByText(notice)).toBeVisible();
+      await press(page, close);
+      await expect(page.getByText(notice)).toBeHidden();
+    };
+    await logInFirst(page, customer);
+    // A company is told at once.
+    if (customer === company) await closeNotice();
+    await search(page, 'mouse gamer');
+    await press(page, /^Comprar /);
+    await expect(page.getByText(notice)).toBeVisible();
+    await expectAccess(page);
+    await closeNotice();
+    await cards(page).first().click();
+    for (const name of [purchase, 'Adicionar ao carrinho']) {
+      await press(page, name);
+      await closeNotice();
+    }
+    expect(shop.requests('/items')).toEqual([]);
+    expect(complaints).toEqual([]);
+  });
+}
+
+test('the connection drops on the payment page: the cart survives, and is paid once', async ({
+  page,
+  shop,
+  context,
+}) => {
+  await logInFirst(page, maria);
+  await page.goto('/produto/701000');
+  await press(page, 'Comprar');
+  await chooseDelivery(page);
+  await context.setOffline(true);
+  await expect(page.getByText('Sem conexão!')).toBeVisible();
+  await expectAccess(page);
+  await context.setOffline(false);
+  await expect(prices(page)).toHaveCount(4);
+  await expect(page.getByText(/^1 Mouse Gamer/)).toBeVisible();
+
+  // The order is placed, but nothing that says so comes back before the page is closed.
+  await page.getByRole('radio', { name: /PIX/ }).click();
+  shop.fault('/gatewayCallback/', { loseAnswer: true });
+  shop.fault('oms/pvt/orders', { status: 503, times: 3 });
+  await press(page, 'Finalizar compra');
+  await expect.poll(() => shop.state.purchases.placed.length).toBe(1);
+  await shop.settled();
+  await page.reload();
+  await expect(success(page)).toBeVisible();
+  await press(page, 'Fechar');
+  await page.goto('/carrinho');
+  await expect(page.getByText('Carrinho vazio')).toBeVisible();
+  expect(shop.state.purchases.placed).toHaveLength(1);
+});
