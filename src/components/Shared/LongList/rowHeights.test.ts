@@ -22,3 +22,9 @@ test.each([
   heights.set('a', 100);
   expect(heights.rowsBetween(KEYS, top, bottom)).toEqual({ from, to });
 });
+
+test('after rows that draw nothing the next ones are still drawn', () => {
+  const heights = createRowHeights();
+  for (const key of ['a', 'b']) heights.set(key, 0);
+  expect(heights.rowsBetween(KEYS, 0, 600)).toEqual({ from: 2, to: 4 });
+});

@@ -17,7 +17,8 @@ export function createRowHeights() {
   /** Where each row begins, and at last where the list ends. */
   function topsFor(keys: string[]): number[] {
     if (keys === topsOf) return tops;
-    const typical = measured.size ? sum / measured.size : UNKNOWN_HEIGHT;
+    // As long as all rows are empty, the next ones must still seem worth drawing.
+    const typical = sum / measured.size || UNKNOWN_HEIGHT;
     let top = 0;
     tops = [0, ...keys.map((key) => (top += measured.get(key) ?? typical))];
     topsOf = keys;

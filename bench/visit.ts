@@ -1,0 +1,113 @@
+import type { Locator } from '@playwright/test';
+import type { Probes } from './probes.ts';
+import { type Phone, tap } from './slowPhone.ts';
+
+declare const probes: Probes;
+
+/** Long enough for the last picture of a start, and for what is fetched ahead. */
+const FIRST_LOOK_MS = 7000;
+const LOOK_MS = 1500;
+
+/** What a page has noted by itself since it was opened. */
+export async function notes({ page, devTools }: Phone) {
+  await devTools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+  const noted = await page.evaluate(() => {
+    const { largest, shifts, taps, longFrames, cardsPassed, blankTime } = probes;
+    const scripts = performance
+      .getEntriesByType('resource')
+      .filter(({ name, responseEnd }: any) => name.endsWith('.js') && responseEnd < largest);
+    return {
+      firstContent: performance.getEntriesByName('first-contentful-paint')[0]!.startTime,
+      largestContent: largest,
+      scripts: scripts.reduce((sum, { encodedBodySize }: any) => sum + encodedBodySize, 0),
+      shifts,
+      slowestTap: Math.max(0, ...Object.values(taps)),
+      longestFrame: Math.max(0, ...longFrames),
+      cardsPassed,
+      blankTime,
+    };
+  });
+  return { ...noted, memory: usedSize, shift: worstShift(noted.shifts) };
+}
+
+/** As browsers' makers count it: shifts belong together with less than 1 s between them, for 5 s. */
+function worstShift(shifts: Probes['shifts']): number {
+  let [worst, sum, began, last] = [0, 0, -Infinity, -Infinity];
+  for (const { at, size } of shifts) {
+    if (at - last > 1000 || at - began > 5000) [sum, began] = [0, at];
+    [sum, last] = [sum + size, at];
+    worst = Math.max(worst, sum);
+  }
+  return worst;
+}
+
+/** Every step twice: when it is new to this phone, and when it has been there. */
+export async function visitShop(phone: Phone) {
+  const { page } = phone;
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+
+  async function step(tapped: Locator, shown: string): Promise<number> {
+    const time = page.evaluate((text) => probes.untilShown(text), shown);
+    await tap(tapped);
+    const result = await time;
+    await page.waitForTimeout(LOOK_MS);
+    return result;
+  }
+
+  async function walk() {
+    const away = await step(button('Favoritos'), 'favoritos está vazia');
+    const home = await step(button('Início'), 'Mais vendidos');
+    const listing = await step(button('Notebooks'), 'resultados');
+    const product = await step(page.getByRole('link').filter({ hasText: 'R$' }).first(), 'Modelo:');
+    await step(button('Voltar'), 'resultados');
+    await step(button('Início'), 'Mais vendidos');
+    return { tab: Math.max(away, home), listing, product };
+  }
+
+  await page.waitForTimeout(FIRST_LOOK_MS);
+  const start = await notes(phone);
+  const first = await walk();
+  const again = await walk();
+  const { slowestTap, shift } = await notes(phone);
+  return { start, first, again, slowestTap, shift };
+}
+
+export async function visitEmptyApp(phone: Phone) {
+  const { page } = phone;
+  await page.waitForTimeout(FIRST_LOOK_MS);
+  const start = await notes(phone);
+  await tap(page.getByRole('tab'));
+  await page.waitForTimeout(LOOK_MS);
+  return { start, slowestTap: (await notes(phone)).slowestTap };
+}
+
+/** Five screens a second: whoever scrolls faster reads nothing. */
+const SCROLL_SPEED = 3500;
+const CARDS = 1000;
+/** Where the processor is busy with other things, fewer cards must do. */
+const LONGEST_SCROLL_MS = 240_000;
+
+export async function scrollListing(phone: Phone) {
+  const { page, devTools } = phone;
+  await tap(page.getByRole('button', { name: 'Notebooks', exact: true }));
+  await page.getByText('resultados').waitFor();
+  await page.waitForTimeout(LOOK_MS);
+  await page.evaluate(() => {
+    probes.longFrames = [];
+    probes.watchList();
+  });
+  const end = Date.now() + LONGEST_SCROLL_MS;
+  while (Date.now() < end && (await page.evaluate(() => probes.cardsPassed)) < CARDS) {
+    await devTools.send('Input.synthesizeScrollGesture', {
+      x: 180,
+      y: 500,
+      yDistance: -SCROLL_SPEED,
+      speed: SCROLL_SPEED,
+      // As by a wheel: without a window the browser makes nothing of a finger's.
+      gestureSourceType: 'mouse',
+      preventFling: true,
+    });
+  }
+  return notes(phone);
+}
