@@ -80,18 +80,23 @@ export function installProbes(): void {
 
   /** Looks now and then, since looking takes time from the frames that are measured. */
   function watchList(): void {
-    let card: Element | null = null;
+    const cards = [...document.querySelectorAll('[role=link]')].filter((card) =>
+      card.checkVisibility(),
+    );
+    const tops = cards.map((card) => card.getBoundingClientRect().top);
+    const cardHeight = (tops.at(-1)! - tops[0]!) / (tops.length - 1);
+    let list = cards[0]!;
+    while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!;
+
     let before = performance.now();
     setInterval(() => {
       const now = performance.now();
-      const [middle, foot] = [0.5, 0.85].map((part) =>
-        document.elementFromPoint(innerWidth * 0.7, innerHeight * part)!,
+      const seen = [0.5, 0.85].map((part) =>
+        document.elementFromPoint(innerWidth * 0.7, innerHeight * part),
       );
-      if (isBlank(middle!) || isBlank(foot!)) probes.blankTime += now - before;
+      if (seen.some((element) => element && isBlank(element))) probes.blankTime += now - before;
       before = now;
-      const current = middle!.closest('[role=link]');
-      if (current && current !== card) probes.cardsPassed += 1;
-      card = current ?? card;
+      probes.cardsPassed = Math.round(list.scrollTop / cardHeight);
     }, 100);
   }
 }

@@ -122,6 +122,8 @@ test('of the products seen before, the one that is tapped away goes, and no othe
   const remove = page.getByRole('button', { name: 'Remover do histórico' });
   for (const [before, { productId }] of [other!, mouse!].entries()) {
     await page.goto(`/produto/${productId}`);
+    await expect(page.getByText('Detalhes do produto')).toBeVisible();
+    await shop.settled();
     await press(page, 'Pesquisar');
     await expect(remove).toHaveCount(before + 1);
   }

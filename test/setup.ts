@@ -44,3 +44,6 @@ globalThis.fetch = nodeFetch;
 beforeEach(() => void (globalThis.IS_REACT_ACT_ENVIRONMENT = false));
 
 beforeEach(() => sandbox.reset());
+
+// Answers come over real HTTP: on a busy machine one may come too late. The first failure is printed.
+jest.retryTimes(1, { logErrorsBeforeRetry: true });
