@@ -19,9 +19,10 @@ export function isFresh(built, sources = SOURCES) {
 
 /** Builds the browser app into dist/, unless a fresh one is there. */
 export async function buildWebApp() {
-  if (isFresh('dist/index.html')) return { ok: true };
-  const result = await step('browser app', 'expo', ['export', '-p', 'web']);
-  if (!result.ok) return result;
+  if (!isFresh('dist/index.html')) {
+    const result = await step('browser app', 'expo', ['export', '-p', 'web']);
+    if (!result.ok) return result;
+  }
   const kb = startSize('dist');
   console.log(`  first JavaScript of the browser app: ${kb} KB gzip (limit ${START_LIMIT_KB})`);
   return { ok: kb <= START_LIMIT_KB };
