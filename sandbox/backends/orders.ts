@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import { formerPurchases } from '../formerPurchases.ts';
 import { orderOf, ordersOf } from '../orders.ts';
 import { isPlaced, statusOf } from '../purchases.ts';
 import type { State } from '../state.ts';
@@ -7,9 +8,10 @@ const PAGE = 5;
 
 /** What has been bought, as the platform and the admin back end tell of it. */
 export function orders(state: State): Hono {
+  const all = () => [...formerPurchases(state), ...state.purchases.all];
   const find = (orderId: string) => {
     const [orderGroup = ''] = orderId.split('-');
-    const purchase = state.purchases.of({ orderGroup });
+    const purchase = all().find((each) => each.orderGroup === orderGroup);
     const order = purchase && orderOf(purchase, orderId, state);
     return order && { purchase, order };
   };
@@ -29,7 +31,7 @@ export function orders(state: State): Hono {
         if (state.sessions.userOf(token)?.toLowerCase() !== login) {
           return c.json({ message: 'Unauthorized' }, 401);
         }
-        const own = state.purchases.all
+        const own = all()
           .filter(
             (purchase) =>
               statusOf(purchase) !== 'incomplete' &&
