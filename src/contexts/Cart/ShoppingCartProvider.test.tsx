@@ -306,13 +306,14 @@ test('a card stays while its group does, and goes with its customer', async () =
   await pay('creditCardPaymentGroup', '2');
   const { value } = result.current.cartItems!;
   expect(result.current.paymentMethods).toMatchObject([{ fields, installments: 1, value }]);
+  await act(async () => result.current.addGiftCardData([{ id: '1' }] as never));
 
   await pay('instantPaymentPaymentGroup', '125');
   expect(result.current.paymentMethods).toEqual([
     expect.not.objectContaining({ fields: expect.anything() }),
   ]);
   await act(async () => useLoginSession.setState({ userData: '' }));
-  expect(result.current).toMatchObject({ paymentMethods: [], selectedType: {} });
+  expect(result.current).toMatchObject({ paymentMethods: [], selectedType: {}, giftCard: [] });
 });
 
 test('a customer’s cart is his on the platform, and his changes are reported', async () => {

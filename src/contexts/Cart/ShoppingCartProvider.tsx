@@ -62,10 +62,10 @@ export function ShoppingCartProvider({ children }: { children: ReactNode }) {
     return unfollow;
   }, []);
 
-  // The next customer must not pay with the former one's card.
+  // The next customer must not pay with the former one's card or voucher.
   const isLogged = useLoginSession(({ userData }) => userData !== '');
   useEffect(() => {
-    if (!isLogged) useCartState.setState(noPayment);
+    if (!isLogged) useCartState.setState({ ...noPayment, giftCard: [] });
   }, [isLogged]);
 
   const value = useMemo(() => ({ ...state, cartItems, ...operations }), [state, cartItems]);
