@@ -1,10 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-// Only the recording wants the system's version.
-// eslint-disable-next-line @typescript-eslint/no-restricted-imports
-import { Platform } from 'react-native';
 import { sessionRecorder } from './vendors/sessionRecorder';
 import { environmentConstants } from '@/config/environmentConstants';
+import { systemVersion } from '@/platform/systemVersion';
 import { appManifest } from '@/utils/appManifest';
 
 /** Around personal data: recordings show it masked. */
@@ -15,7 +13,7 @@ export async function initSmartlook(): Promise<void> {
   await sessionRecorder.setRenderingMode('native');
   await sessionRecorder.setUserProperty('app_version', appManifest.version);
   await sessionRecorder.setUserProperty('platform', 'android');
-  await sessionRecorder.setUserProperty('platform_version', String(Platform.Version));
+  await sessionRecorder.setUserProperty('platform_version', String(systemVersion));
   await sessionRecorder.start();
 }
 

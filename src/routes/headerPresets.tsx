@@ -1,8 +1,16 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { FadeFromRightAndroid, ScaleFromCenterAndroid } from './navigators';
+import { Autocomplete } from '@/components/Shop/Header/Autocomplete';
 import { BackIcon } from '@/components/Shop/Header/BackIcon';
 import { CategorySearchHeader } from '@/components/Shop/Header/CategorySearchHeader';
 import { ComparisonHeader } from '@/components/Shop/Header/ComparisonHeader';
+import { HeaderRightIcons } from '@/components/Shop/Header/HeaderRightIcons';
+import {
+  HeaderLogoSearchFilter,
+  HeaderRedirectSearch,
+  HeaderSearchShare,
+} from '@/components/Shop/Header/HeaderSearchRedirect';
+import { HeaderShareIcon } from '@/components/Shop/Header/HeaderShareIcon';
 import { HeaderTextCenter } from '@/components/Shop/Header/HeaderTextCenter';
 import { HeaderTextLeft } from '@/components/Shop/Header/HeaderTextLeft';
 import { LeftContainer } from '@/components/Shop/Header/LeftContainer';
@@ -139,3 +147,32 @@ export const navigationBackOnly = (navigation: { goBack: () => void }): StackNav
   ...navigationBack(() => navigation.goBack()),
   headerTitle: '',
 });
+
+// For stacks to come: none mounts these yet.
+
+export const navigationOptionsWithLeftButton: StackNavigationOptions = {
+  headerTitle: () => <NorvLogo />,
+};
+
+export const navigationWithSearchBarIcons: StackNavigationOptions = {
+  headerTitle: () => <Autocomplete isHeader />,
+  headerRight: () => <HeaderRightIcons />,
+};
+
+export const navigationWithRedirectSearchBarWithShare: StackNavigationOptions = {
+  headerTitle: () => <HeaderSearchShare />,
+  headerRight: () => <HeaderShareIcon />,
+};
+
+export const navigationWithRedirectIcons: StackNavigationOptions = {
+  headerTitle: () => <HeaderRedirectSearch />,
+  headerRight: () => <HeaderRightIcons />,
+};
+
+export const navigationRedirectSearchBar: StackNavigationOptions = {
+  headerTitle: () => <HeaderRedirectSearch />,
+};
+
+export const navigationRedirectSearchBarWithLogo: StackNavigationOptions = {
+  headerTitle: () => <HeaderLogoSearchFilter />,
+};

@@ -2,8 +2,8 @@ import { Path, Svg } from './Svg';
 import { colors } from '@/theme/colors';
 
 interface Props {
-  width: number;
-  height: number;
+  width?: number;
+  height?: number;
   color?: string;
 }
 
