@@ -253,6 +253,7 @@ export async function postOrderFormCoupon(
   return apiClient.post<OrderForm>(
     `${orderFormUrl(orderFormId)}/attachments/marketingData`,
     marketingDataWithCoupon(newest, coupon),
+    LIMIT,
   );
 }
 

@@ -11,11 +11,14 @@ interface Buyer {
 
 const ATTEMPTS = 5;
 const PAUSE_MS = 1000;
+/** The shopper waits for it, with his order already placed. */
+const LIMIT = { timeout: 5000 };
 
 async function registerOrder(orderId: string, email: string, fcm?: string): Promise<void> {
   for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
     try {
-      await apiClient.post(`${environmentConstants.ADMIN_API}/orders`, { orderId, email, fcm });
+      const order = { orderId, email, fcm };
+      await apiClient.post(`${environmentConstants.ADMIN_API}/orders`, order, LIMIT);
       return;
     } catch (error) {
       sendLog(error, `notifications.registerOrder.attempt${attempt}`);

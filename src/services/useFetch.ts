@@ -1,7 +1,10 @@
 import useSWR from 'swr';
 import { apiClient } from './http/apiClient';
 
-const load = (url: string) => apiClient.get(url).then(({ data }) => data);
+/** Whoever waits for an answer that never comes must hear of it. */
+const LIMIT = { timeout: 30_000 };
+
+const load = (url: string) => apiClient.get(url, LIMIT).then(({ data }) => data);
 
 /** A cached GET: all who ask for one address share its answer. Without an address nothing is asked. */
 export function useFetch<Data>(url?: string | null, enabled = true) {

@@ -14,18 +14,20 @@ export async function checkVoucher(
   redemptionCode: string,
   document: string,
 ): Promise<VoucherRecord[]> {
-  const { data } = await apiClient.post<VoucherRecord[]>(`${ADMIN_API}/giftcardusing`, {
-    cart: {
-      grandTotal: 0,
-      relationName: '',
-      redemptionCode,
-      discounts: 0,
-      shipping: 0,
-      taxes: 0,
-      itemsTotal: 0,
-    },
-    client: { id: '', email: '', document },
-  });
+  const cart = {
+    grandTotal: 0,
+    relationName: '',
+    redemptionCode,
+    discounts: 0,
+    shipping: 0,
+    taxes: 0,
+    itemsTotal: 0,
+  };
+  const { data } = await apiClient.post<VoucherRecord[]>(
+    `${ADMIN_API}/giftcardusing`,
+    { cart, client: { id: '', email: '', document } },
+    { timeout: 30_000 },
+  );
   return Array.isArray(data) ? data : [];
 }
 

@@ -1,10 +1,11 @@
 import { currentForm } from '../Cart/currentCart';
 import { useCartState } from '../Cart/cartState';
 import { deliveryAttachment } from './deliveryAttachment';
-import { lessVoucher, resultOf } from './paymentResult';
+import { resultOf } from './paymentResult';
 import { paymentsToSend, type Place } from './paymentsToSend';
 import type { PendingOrder } from './pendingOrder';
 import { Actions, type TriggerRecaptcha } from './useRecaptcha';
+import { lessVoucher } from './voucher';
 import { environmentConstants } from '@/config/environmentConstants';
 import { position } from '@/platform/position';
 import type { CheckoutAddress, OrderForm, PaymentMethodEntry } from '@/services/orderForm';
@@ -50,8 +51,10 @@ function orderIdsOf({ orderGroup, sellers = [] }: TransactionAnswer): PendingOrd
   return [`${orderGroup}-01`, ...others];
 }
 
-/** Makes an order of the cart, as far as the payment. */
-export async function openOrder(triggerRecaptcha: TriggerRecaptcha): Promise<OpenOrder> {
+/** Makes an order of the cart, as far as the payment; nothing when it costs more than was shown. */
+export async function openOrder(
+  triggerRecaptcha: TriggerRecaptcha,
+): Promise<OpenOrder | undefined> {
   const form = currentForm();
   const { paymentMethods: payments, giftCard, selectedAddress } = useCartState.getState();
   const orderFormId = form.orderFormId!;
@@ -61,9 +64,10 @@ export async function openOrder(triggerRecaptcha: TriggerRecaptcha): Promise<Ope
 
   const attached = paymentsToSend(payments, { value: form.value, place });
   const updatedForm = await postPaymentData(orderFormId, attached, giftCard);
+  const { value = 0 } = updatedForm;
+  if (value > (form.value ?? 0)) return undefined;
   await ensureShippingData(updatedForm, selectedAddress);
 
-  const { value } = updatedForm;
   const { answer, cookies } = await startTransaction(orderFormId, {
     value,
     referenceValue: value,
@@ -78,7 +82,7 @@ export async function openOrder(triggerRecaptcha: TriggerRecaptcha): Promise<Ope
     ...resultOf(payments[0]!),
     orderId: orderIds[0],
     transactionId,
-    totalValue: lessVoucher(value ?? 0, giftCard),
+    totalValue: lessVoucher(value, giftCard) / 100,
   };
   const transaction = { id: transactionId, merchantName };
   return {

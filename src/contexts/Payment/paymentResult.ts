@@ -1,5 +1,5 @@
 import { type PaymentInfo, PaymentsTypesEnum, type PaymentType } from './paymentState';
-import type { GiftVoucher, PaymentMethodEntry } from '@/services/orderForm';
+import type { PaymentMethodEntry } from '@/services/orderForm';
 import { type GatewayAnswer, getTransactionPayments } from '@/services/transactions';
 import { codBarras2LinhaDigitavel } from '@/utils/codBarras2LinhaDigitavel';
 import { PAYMENTS_ID } from '@/utils/payments';
@@ -17,10 +17,6 @@ const TYPES: Record<number, PaymentType | undefined> = {
   [PAYMENTS_ID.elo]: CREDIT,
   [PAYMENTS_ID.ame]: AME,
 };
-
-/** What is left to pay of `value` cents, in reais. */
-export const lessVoucher = (value: number, [voucher]: GiftVoucher[]): number =>
-  Math.max(0, value - Math.round((voucher?.[0]?.balance ?? 0) * 100)) / 100;
 
 /** What can be told of the order before it is paid; a way of paying not known here has no type. */
 export function resultOf(payment: PaymentMethodEntry): PaymentInfo {

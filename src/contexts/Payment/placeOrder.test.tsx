@@ -1,6 +1,8 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { customers } from '../../../sandbox/data/customers.ts';
+import { offerOf } from '../../../sandbox/data/product.ts';
 import { isPlaced } from '../../../sandbox/purchases.ts';
+import { settled } from '../../../test/settled';
 import { useCartState } from '../Cart/cartState';
 import { reload } from '../Cart/currentCart';
 import { ShoppingCartProvider } from '../Cart/ShoppingCartProvider';
@@ -24,8 +26,10 @@ beforeAll(() => {
   globalThis.setTimeout = ((work: () => void, ms?: number, ...told: []) =>
     later(work, ms === 1000 ? 10 : ms, ...told)) as typeof setTimeout;
 });
-afterAll(() => {
+afterAll(async () => {
   globalThis.setTimeout = later;
+  // The last purchase is still being reported.
+  await settled();
 });
 
 const CART = '@norvZuvido:shoppingCartId';
@@ -257,6 +261,32 @@ test.each([
   expect(useCartState.getState().giftCard).toEqual([]);
 });
 
+test('nobody is charged more than he was shown', async () => {
+  await checkoutWith(PIX);
+  const shown = useCart.getState().shoppingCartObj!.value!;
+  offerOf(sandbox.state.catalogue.bySku(MOUSE)!).Price += 100;
+  await press();
+  expect(placed()).toEqual([]);
+  expect(result()).toMatchObject({ loadingPayment: false, paymentError: false });
+  expect(snackbars.current()?.text).toMatch('O valor da compra mudou');
+  snackbars.dismiss();
+
+  const now = () => useCart.getState().shoppingCartObj!.value!;
+  await waitFor(() => expect(now()).toBeGreaterThan(shown));
+  const agreed = now();
+  await press();
+  expect(placed()[0]!.payments[0]!.value).toBe(agreed);
+});
+
+test('what has sold out is known after the refusal, so that the rest can be ordered', async () => {
+  await checkoutWith(PIX);
+  offerOf(sandbox.state.catalogue.bySku(MOUSE)!).AvailableQuantity = 0;
+  await press();
+  expect(result().paymentError).toBe(true);
+  const line = () => useCart.getState().shoppingCartObj!.items![0]!;
+  await waitFor(() => expect(line().availability).toBe('withoutStock'));
+});
+
 test('nothing of a card is told to anybody but the checkout, nor kept', async () => {
   const consoles = (['log', 'info', 'warn', 'error'] as const).map((level) =>
     jest.spyOn(console, level).mockImplementation(),
@@ -316,6 +346,19 @@ test('without the captcha service the order fails before anything is sent', asyn
     { status_code: -1 },
   ]);
   await waitFor(() => expect(sandbox.requests('superapp-logs')).toHaveLength(1));
+});
+
+test('a press gets the captcha service ready that could not be reached before', async () => {
+  await checkoutWith(PIX);
+  const complaint = jest.spyOn(console, 'error').mockImplementation();
+  jest.spyOn(captcha, 'connect').mockRejectedValueOnce(new Error('offline'));
+  const page = await renderHook(useConfirmOrder, { wrapper: ShoppingCartProvider });
+  await act(() => page.result.current.handleCheckout());
+  expect(result().paymentError).toBe(true);
+  await act(() => page.result.current.handleCheckout());
+  expect(result().paymentSuccess).toBe(true);
+  await page.unmount();
+  complaint.mockRestore();
 });
 
 test('the payment page has the captcha and the fraud watch at hand while it is open', async () => {

@@ -1,4 +1,4 @@
-import { currentForm } from '../Cart/currentCart';
+import { currentForm, updateCart } from '../Cart/currentCart';
 import { useCartState } from '../Cart/cartState';
 import { setShippingAddress, useLoginSession } from '../Login/loginSession';
 import { finishOrder } from './finishOrder';
@@ -27,6 +27,16 @@ function showFailure(error: unknown, isCardRefused: boolean): void {
   });
 }
 
+/** The page shows an older cart than the one that was refused: something has sold out, perhaps. */
+const readCartAgain = () => void updateCart().catch(() => undefined);
+
+/** A promotion may have ended while the page was open. The shopper decides anew. */
+function showNewTotal(): void {
+  usePaymentState.setState(noPaymentResult);
+  handleRequestError('O valor da compra mudou. Confira o novo total antes de finalizar.');
+  readCartAgain();
+}
+
 let isPlacing = false;
 
 /**
@@ -46,7 +56,11 @@ export async function placeOrder(triggerRecaptcha: TriggerRecaptcha): Promise<vo
   let isPaying = false;
   try {
     if (await settlePendingOrder()) return;
-    const order = await openOrder(triggerRecaptcha);
+    const order = await openOrder(triggerRecaptcha).catch((error) => {
+      readCartAgain();
+      throw error;
+    });
+    if (!order) return showNewTotal();
     isPaying = true;
     const gateway = await payOrder(order);
     isPaying = false;

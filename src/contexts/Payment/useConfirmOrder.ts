@@ -4,9 +4,9 @@ import { placeOrder } from './placeOrder';
 import { useRecaptcha } from './useRecaptcha';
 import { sessionStorage } from '@/analytics/sessionStorage';
 import { antiFraud } from '@/analytics/vendors/antiFraud';
-import { buildSettings, environmentConstants } from '@/config/environmentConstants';
+import { buildSettings } from '@/config/environmentConstants';
 import type { OrderForm } from '@/services/orderForm';
-import type { CatalogProduct } from '@/services/products';
+import { productsAddress, type CatalogProduct } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 
 const { ANTI_FRAUD_BEHAVIOUR_KEY } = buildSettings;
@@ -32,9 +32,8 @@ export function useConfirmOrder() {
   }, []);
 
   const items = cartItems.items ?? [];
-  const ids = items.map(({ productId }) => productId).join(',');
-  const url = `${environmentConstants.ADMIN_API}/yourviews?productIds=${ids}`;
-  const { data } = useFetch<CatalogProduct[]>(url, items.length > 0);
+  const ids = items.map(({ productId }) => productId);
+  const { data } = useFetch<CatalogProduct[]>(productsAddress(ids), items.length > 0);
   const [productsDetails, setProductsDetails] = useState(data);
   const [newest, setNewest] = useState(data);
   if (newest !== data) {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { environmentConstants } from '@/config/environmentConstants';
 import { captcha } from '@/platform/captcha';
 
@@ -15,7 +15,7 @@ export function useRecaptcha() {
   const recaptchaKey = environmentConstants.RECAPTCHA_ANDROID_KEY || '';
   const [initialized, setInitialized] = useState(false);
 
-  useEffect(() => {
+  const connect = useCallback(() => {
     captcha.connect(recaptchaKey, LIMIT).then(
       () => setInitialized(true),
       () => {
@@ -24,10 +24,14 @@ export function useRecaptcha() {
       },
     );
   }, [recaptchaKey]);
+  useEffect(connect, [connect]);
 
-  /** Throws at once when the service isn't ready. */
+  /** Throws at once when the service isn't ready, and gets it ready for the next try. */
   const triggerRecaptcha: TriggerRecaptcha = (action) => {
-    if (!initialized) throw new Error(NOT_READY);
+    if (!initialized) {
+      connect();
+      throw new Error(NOT_READY);
+    }
     return captcha.orderToken(action, LIMIT).catch((error) => {
       console.error('Erro ao obter token');
       throw error;

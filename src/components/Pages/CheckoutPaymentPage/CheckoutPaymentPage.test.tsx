@@ -3,11 +3,15 @@ import { Text } from 'react-native';
 import { openWithCart } from '../../../../test/openWithCart';
 import { settled } from '../../../../test/settled';
 import { customers } from '../../../../sandbox/data/customers.ts';
+import { offerOf } from '../../../../sandbox/data/product.ts';
 import { orderFormOf } from '../../../../sandbox/orderForm.ts';
 import { CheckoutPaymentPage } from './CheckoutPaymentPage';
 import { calls } from '@/analytics/vendors/calls';
 import { forgetCustomer, useLoginSession } from '@/contexts/Login/loginSession';
 import { useCartState } from '@/contexts/Cart/cartState';
+import { increaseItem } from '@/contexts/Cart/lines';
+import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
+import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/routes/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -94,10 +98,70 @@ test('a choice shows at once, is told once, and has the platform’s total', asy
   expect(posts()).toHaveLength(before + 1);
 });
 
+test.each([
+  ['under the choice', 0],
+  ['between two choices', 1],
+])('a cart that changes %s is paid as it is then', async (_when, taps) => {
+  await openPage();
+  await fireEvent.press(option(PIX));
+  await settled();
+  const before = priceNow();
+  for (let tap = 0; tap < taps; tap++) await fireEvent.press(option(PIX));
+  await act(() => increaseItem(0, 1));
+  await settled();
+  for (let tap = 0; tap < taps; tap++) await fireEvent.press(option(PIX));
+  await settled();
+  expect(priceNow()).not.toBe(before);
+  expect(screen.getByText(priceNow())).toBeVisible();
+  expect(finish()).toBeEnabled();
+  const { value } = orderFormOf({ ...cart, payments: [] }, sandbox.state);
+  expect(option(/ame/)).toHaveTextContent(`Total ${convertPriceForReal(value / 100)}`, {
+    exact: false,
+  });
+});
+
+test('what sells out meanwhile leaves the order, with a word about it', async () => {
+  const soldOut = '9010001';
+  await openPage(({ lines }) => lines.push({ ...lines[0]!, uniqueId: 'other', sku: soldOut }));
+  offerOf(sandbox.state.catalogue.bySku(soldOut)!).AvailableQuantity = 0;
+  await fireEvent.press(option(PIX));
+  await settled();
+  expect(snackbars.current()?.text).toMatch('esgotou e saiu do carrinho');
+  snackbars.dismiss();
+  expect(cart.lines).toHaveLength(1);
+  expect(screen.getByText(priceNow())).toBeVisible();
+  expect(finish()).toBeEnabled();
+});
+
+test('the next cart is left alone while the page is out of sight', async () => {
+  await openPage();
+  await act(() => navigationRef.navigate('elsewhere' as never));
+  await settled();
+  const before = posts().length;
+  const next = sandbox.state.carts.create();
+  next.lines.push(...cart.lines);
+  await act(() => updateCartWithOrderId(next.id));
+  await settled();
+  expect(posts()).toHaveLength(before);
+  await act(() => navigationRef.navigate('PaymentSelect' as never));
+  await offered();
+});
+
 test('of quick choices the last one counts, however slow the answers are', async () => {
   await openPage();
   sandbox.fault(PAYMENT, { delay: 200, times: 1 });
+  const [pixTotal] = screen.getAllByText(/^Total R/).map(({ children }) => children.join(''));
   for (const name of [PIX, CARD, BOLETO]) await fireEvent.press(option(name));
+  let isPixTotalShown = false;
+  await waitFor(
+    () => {
+      isPixTotalShown ||= screen.queryByText(pixTotal!.replace('Total ', '')) !== null;
+      expect(cart.payments).toMatchObject([{ paymentSystem: 520160 }]);
+      expect(screen.getByText(priceNow())).toBeVisible();
+    },
+    { interval: 5 },
+  );
+  expect(isPixTotalShown).toBe(false);
   await settled();
   expect(cart.payments).toMatchObject([{ paymentSystem: 520160 }]);
   expect(screen.getByText(priceNow())).toBeVisible();
@@ -184,6 +248,17 @@ describe('a card', () => {
     const reports = sandbox.requests().filter(({ route }) => !route.includes(PAYMENT));
     expect(sandbox.requests('superapp-logs')).toHaveLength(1);
     expect(JSON.stringify([reports, calls()])).not.toContain('4111');
+  });
+
+  test('stays typed when the cart changes, and is charged what that costs', async () => {
+    await openPage();
+    await typeCard();
+    await typed();
+    await act(() => increaseItem(0, 1));
+    await typed();
+    expect(screen.getByText(`1x de ${priceNow()} sem juros`)).toBeVisible();
+    expect(posted().fields).toMatchObject(fields);
+    expect(finish()).toBeEnabled();
   });
 
   test('is forgotten with its form', async () => {
@@ -296,7 +371,11 @@ test('a choice that the platform did not hear of can be told again', async () =>
   await openPage();
   sandbox.fault(PAYMENT, { status: 503, times: 1 });
   await fireEvent.press(option(PIX));
-  await fireEvent.press(await screen.findByText('Tentar novamente'));
+  await screen.findByText('Tentar novamente');
+  await fireEvent.press(option(PIX));
+  expect(screen.queryByText('Tentar novamente')).toBeNull();
+  await fireEvent.press(option(PIX));
+  await fireEvent.press(screen.getByText('Tentar novamente'));
   await waitFor(() => expect(finish()).toBeEnabled());
   expect(screen.getByText(priceNow())).toBeVisible();
 });

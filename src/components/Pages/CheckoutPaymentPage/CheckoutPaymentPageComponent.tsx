@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSoldOutLines } from '../Cart/useSoldOutLines';
 import { useStoredCart } from '../Cart/useStoredCart';
 import { CouponBlock } from './parts/codes/CouponBlock';
 import { VoucherBlock } from './parts/codes/VoucherBlock';
@@ -34,6 +35,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   const page = usePaymentPage();
   const { handleCheckout } = useConfirmOrder();
   const stored = useStoredCart();
+  useSoldOutLines();
   const { scrollProps, hold } = useSteadyTap();
   const items = cartItems.items ?? [];
   const maxInstallments = useMaxInstallments(items);
@@ -41,7 +43,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   // The first press on the button is answered at once.
   useEffect(() => void loadPaymentOverlays().catch(() => undefined), []);
 
-  if (!cartItems.orderFormId) {
+  if (!items.length) {
     if (stored.isComing) return <Loader />;
     return stored.hasFailed ? (
       <Retry text="Não foi possível carregar o carrinho." onPress={stored.retry} />
@@ -72,7 +74,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
       <CouponBlock page={page} />
       <VoucherBlock page={page} />
       <Section title="Formas de Pagamento">
-        {isLoading ? (
+        {isLoading && !selectedType.group ? (
           <OptionsToCome form={cartItems} />
         ) : (
           <PaymentCardsOptions
@@ -98,7 +100,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
             onPress={page.startAgain}
           />
         )}
-        {page.isChoiceUntold && !isLoadingPaymentData && (
+        {page.isChoiceUntold && selectedType.group && !isLoadingPaymentData && (
           <Retry
             text="Não foi possível atualizar o valor da compra."
             onPress={page.retryAttachment}

@@ -1,6 +1,7 @@
 import { createStore } from 'zustand';
+import { createIncomingCoupon, isCouponOfFormValid } from './incomingCoupon';
 import { onceMore } from './onceMore';
-import { optionOf, probesOf, updatedOptions } from './paymentOptions';
+import { fullValue, optionOf, probesOf, updatedOptions } from './paymentOptions';
 import { hasNews, type Sent, toldOf } from './sentPayment';
 import { EVENT_PAYMENT_METHOD, trackEvent } from '@/analytics/attributionBridge';
 import { setters, useCartState } from '@/contexts/Cart/cartState';
@@ -8,11 +9,10 @@ import { currentForm, updateCart } from '@/contexts/Cart/currentCart';
 import { deliveryAttachment } from '@/contexts/Payment/deliveryAttachment';
 import { usePaymentState } from '@/contexts/Payment/paymentState';
 import { isHttpError } from '@/platform/http';
-import { type OrderForm, type PaymentOption, postOrderFormCoupon } from '@/services/orderForm';
+import type { OrderForm, PaymentMethodEntry, PaymentOption } from '@/services/orderForm';
 import { postPaymentData } from '@/services/paymentData';
 import { sendLog } from '@/services/sendLog';
 import { postShippingData } from '@/services/shippingData';
-import { hasValidCoupon } from '@/utils/hasValidCoupon';
 
 interface PageState {
   options: PaymentOption[];
@@ -30,9 +30,6 @@ interface PageState {
   isApplyingCoupon: boolean;
 }
 
-const isCouponOfFormValid = ({ marketingData, messages, totalizers }: OrderForm) =>
-  hasValidCoupon(marketingData?.coupon ?? undefined, messages, totalizers);
-
 /** What one showing of the payment page knows, and the order in which it asks and tells the platform. */
 export function createPaymentPage() {
   const store = createStore<PageState>(() => ({
@@ -49,10 +46,8 @@ export function createPaymentPage() {
 
   /** What the platform was last told; a card may be in it. */
   let sent: Sent | undefined;
-  /** The coupon that the shopper wants, whether it came with the cart or was typed. */
-  let wantedCoupon = '';
-  /** The last one that came with a cart. */
-  let incomingCoupon = '';
+  /** Of the cart for which the options were priced. */
+  let pricedValue = 0;
 
   function resetPaymentSelection(): void {
     setters.setSelectedType({});
@@ -68,6 +63,7 @@ export function createPaymentPage() {
       return;
     }
     setState({ isLoadingOptions: true });
+    pricedValue = fullValue(form);
     // Each question leaves its own payment on the cart.
     sent = undefined;
     const ask = async (probe: ReturnType<typeof probesOf>[number]) =>
@@ -88,7 +84,7 @@ export function createPaymentPage() {
     // An order that is being placed tells the platform itself.
     if (usePaymentState.getState().loadingPayment) return;
     const told = toldOf(payment, giftCard);
-    if (!hasNews(told, sent)) return;
+    if (!hasNews(told, sent)) return followValue(payment, form.value);
     sent = told;
 
     setters.setIsLoadingPaymentData(true);
@@ -98,7 +94,8 @@ export function createPaymentPage() {
       const options = updatedOptions(getState().options, payment, answer);
       if (options) setState({ options });
       else console.warn('Método de pagamento não encontrado em availablePaymentMethods');
-      followValue((await updateCart(form.orderFormId))?.value);
+      const cart = await updateCart(form.orderFormId);
+      followValue(payment, cart?.value);
       setState({ isChoiceUntold: false });
       trackEvent(EVENT_PAYMENT_METHOD, {
         id: payment.paymentSystem,
@@ -115,51 +112,36 @@ export function createPaymentPage() {
     }
   });
 
-  /** A coupon may come with the cart, from a link as a rule, without having been applied. */
-  async function applyIncomingCoupon(): Promise<void> {
-    const { orderFormId, marketingData } = currentForm();
-    const coupon = marketingData?.coupon?.trim();
-    if (!orderFormId || !coupon || coupon === 'null' || isCouponOfFormValid(currentForm())) return;
-    const key = `${orderFormId}:${coupon}`;
-    if (key === incomingCoupon) return;
-    incomingCoupon = key;
-    wantedCoupon = coupon;
-    const isWanted = () => wantedCoupon === coupon;
-
-    setState({ isApplyingCoupon: true });
-    try {
-      const answer = await postOrderFormCoupon(orderFormId, coupon, marketingData, isWanted);
-      if (!answer || !isWanted()) return;
-      const { messages, totalizers } = answer.data;
-      setState({ isCouponValid: hasValidCoupon(coupon, messages, totalizers) });
-      await updateCart(orderFormId);
-      await loadOptions();
-    } catch {
-      incomingCoupon = '';
-    } finally {
-      setState({ isApplyingCoupon: false });
-    }
+  function retryAttachment(): void {
+    sent = undefined;
+    void addAttachmentsPaymentData();
   }
+
+  /** The cart may change by itself: a line sells out, or a warranty follows its product. */
+  async function followCart(): Promise<void> {
+    const form = currentForm();
+    const { selectedType, isLoadingPaymentData } = useCartState.getState();
+    const isChoicePriced =
+      !selectedType.group || isLoadingPaymentData || selectedType.value === form.value;
+    if (isChoicePriced && fullValue(form) === pricedValue) return;
+    await loadOptions();
+    retryAttachment();
+  }
+
+  const coupon = createIncomingCoupon(setState, loadOptions);
 
   return {
     store,
     addAttachmentsPaymentData,
-    applyIncomingCoupon,
+    retryAttachment,
+    followCart,
+    applyIncomingCoupon: coupon.apply,
+    wantCoupon: coupon.want,
 
     /** Prices change with coupons and vouchers: the shopper chooses again. */
     startAgain(): void {
       resetPaymentSelection();
       void loadOptions();
-    },
-
-    retryAttachment(): void {
-      sent = undefined;
-      void addAttachmentsPaymentData();
-    },
-
-    /** Another coupon than the one that came with the cart, or none. */
-    wantCoupon(coupon: string): void {
-      wantedCoupon = coupon;
     },
   };
 }
@@ -171,8 +153,8 @@ async function resendSlaSelected({ orderFormId, shippingData }: OrderForm): Prom
   if (attachment) await postShippingData(orderFormId!, attachment);
 }
 
-/** The chosen option costs what the cart now costs. */
-function followValue(value?: number): void {
+/** The option that was told costs what the cart now costs, unless another one was chosen since. */
+function followValue({ group }: PaymentMethodEntry, value?: number): void {
   const { selectedType } = useCartState.getState();
-  if (selectedType.group) setters.setSelectedType({ ...selectedType, value });
+  if (selectedType.group === group) setters.setSelectedType({ ...selectedType, value });
 }

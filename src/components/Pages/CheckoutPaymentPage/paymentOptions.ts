@@ -22,14 +22,18 @@ const TYPICAL_CARDS = [mastercard, visa, elo];
 
 const isSame = (one?: string | number, other?: string | number) => Number(one) === Number(other);
 
-/** A payment of the whole cart for each group: the platform's answer tells what it would cost. */
-export function probesOf({ paymentData, totalizers = [] }: OrderForm) {
-  const systems = paymentData?.paymentSystems ?? [];
-  const groups = new Set(systems.map(({ groupName }) => groupName));
-  groups.delete(GIFT_CARD);
-  const value = totalizers
+/** What the cart costs before any discount, in cents: the prices of the options depend on it. */
+export const fullValue = ({ totalizers = [] }: OrderForm): number =>
+  totalizers
     .filter(({ id }) => id !== 'Discounts')
     .reduce((sum, totalizer) => sum + totalizer.value, 0);
+
+/** A payment of the whole cart for each group: the platform's answer tells what it would cost. */
+export function probesOf(form: OrderForm) {
+  const systems = form.paymentData?.paymentSystems ?? [];
+  const groups = new Set(systems.map(({ groupName }) => groupName));
+  groups.delete(GIFT_CARD);
+  const value = fullValue(form);
 
   return [...groups].map((group) => {
     const ids = systems.filter(({ groupName }) => groupName === group).map(({ id }) => Number(id));

@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createPaymentPage } from './createPaymentPage';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
 
 const TYPING_PAUSE_MS = 500;
 
@@ -12,11 +13,15 @@ export function usePaymentPage() {
   const state = useStore(page.store);
   const { cartItems, selectedType, paymentMethods, giftCard, addQuantityOptionsPayment } =
     useCartProducts();
+  const { loadingPayment } = usePaymentContext();
   const isFocused = useIsFocused();
   const orderFormId = cartItems?.orderFormId;
+  const shownCart = useRef<string>(undefined);
 
   useEffect(() => {
-    if (!orderFormId) return;
+    // After a purchase the page stays behind the others: the next cart is not yet its business.
+    if (isFocused) shownCart.current = orderFormId;
+    if (!orderFormId || orderFormId !== shownCart.current) return;
     page.startAgain();
     if (isFocused) void page.applyIncomingCoupon();
   }, [page, isFocused, orderFormId]);
@@ -32,6 +37,10 @@ export function usePaymentPage() {
     const timer = setTimeout(page.addAttachmentsPaymentData, TYPING_PAUSE_MS);
     return () => clearTimeout(timer);
   }, [page, paymentMethods, giftCard]);
+
+  useEffect(() => {
+    if (isFocused && !loadingPayment) void page.followCart();
+  }, [page, isFocused, loadingPayment, cartItems?.value]);
 
   return { ...state, ...page, setState: page.store.setState };
 }

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { voucherValue } from '../CheckoutPaymentPage/parts/resume/resumeRows';
 import { ConfirmTotalizerPrice } from './ConfirmTotalizerPrice';
 import { OrderLine } from './OrderLine';
 import { HeaderPaymentTitle } from '@/components/Shared/HeaderPaymentTitle';
@@ -9,6 +8,7 @@ import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
 import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
+import { lessVoucher, voucherValue } from '@/contexts/Payment/voucher';
 import { lineIdOf } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { formatPriceReal } from '@/utils/prices';
@@ -22,7 +22,6 @@ export function ConfirmOrder() {
   if (!data) return <Loader />;
 
   const items = cartItems.items ?? [];
-  const voucher = voucherValue(giftCard);
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
       <View style={styles.block}>
@@ -60,12 +59,12 @@ export function ConfirmOrder() {
         <ConfirmTotalizerPrice
           totalizer={cartTotalizer}
           insurances={insuranceTotals()}
-          discountValue={totalDiscount - voucher}
+          discountValue={totalDiscount - voucherValue(giftCard)}
         />
         <View style={styles.total}>
           <TextBold>Total</TextBold>
           <TextBold fontSize={20}>
-            {formatPriceReal(Math.max(0, getTotalCart() - voucher))}
+            {formatPriceReal(lessVoucher(getTotalCart(), giftCard))}
           </TextBold>
         </View>
         <NorvButton onPress={handleCheckout}>Finalizar compra</NorvButton>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { type Drawing, DrawnAnimation } from '@/components/Shared/DrawnAnimation';
+import { type Drawing, DrawnAnimation, type DrawnStroke } from '@/components/Shared/DrawnAnimation';
 import {
   ring,
   successCheckAnimation,
@@ -8,38 +8,39 @@ import { colors } from '@/theme/colors';
 
 const SIZE = 200;
 
-const crossing = (d: string, from: number, to: number) => ({
-  d,
-  length: 25.5,
-  color: colors.dangerColor,
-  width: 3.5,
-  from,
-  to,
-});
+const drawnIn =
+  (color: string, width: number) =>
+  (d: string, length: number, from: number, to: number): DrawnStroke => ({
+    d,
+    length,
+    color,
+    width,
+    from,
+    to,
+  });
 
+const red = drawnIn(colors.dangerColor, 3.5);
 const errorAnimation: Drawing = {
   size: 64,
   duration: 1500,
   strokes: [
     ring(colors.dangerColor),
-    crossing('M23 23l18 18', 0.5, 0.75),
-    crossing('M41 23l-18 18', 0.75, 1),
+    red('M23 23l18 18', 25.5, 0.5, 0.75),
+    red('M41 23l-18 18', 25.5, 0.75, 1),
   ],
 };
 
+const CARD = 'M12 16h40a4 4 0 0 1 4 4v24a4 4 0 0 1-4 4h-40a4 4 0 0 1-4-4v-24a4 4 0 0 1 4-4';
+const green = drawnIn(colors.greenLime, 3);
 /** A card, then its stripe and its number. */
 const paymentAnimation: Drawing = {
   size: 64,
   duration: 2000,
   strokes: [
-    ['M12 16h40a4 4 0 0 1 4 4v24a4 4 0 0 1-4 4h-40a4 4 0 0 1-4-4v-24a4 4 0 0 1 4-4', 153.2, 0, 0.5],
-    ['M8 26h48', 48, 0.45, 0.7],
-    ['M16 38h14', 14, 0.65, 0.85],
-  ].map(([d, length, from, to]) => ({
-    ...({ d, length, from, to } as { d: string; length: number; from: number; to: number }),
-    color: colors.greenLime,
-    width: 3,
-  })),
+    green(CARD, 153.2, 0, 0.5),
+    green('M8 26h48', 48, 0.45, 0.7),
+    green('M16 38h14', 14, 0.65, 0.85),
+  ],
 };
 
 /** The stages of a purchase, each filling whatever holds it. */

@@ -4,9 +4,12 @@ import { PaymentSheet } from './PaymentSheet';
 import { RedBadge } from './RedBadge';
 import { Button } from '@/components/Shared/Button';
 import { Icon } from '@/components/Shared/Icon';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+
+const REFUSAL = 'Não foi possível concluir o pagamento';
 
 const CHECKS = [
   {
@@ -40,9 +43,11 @@ export function ModalCardPaymentError({ isVisible, handleCloseModal }: Props) {
       footer={footer}
     >
       <RedBadge icon="credit-card-off-outline" />
-      <Text accessibilityRole="header" style={styles.heading}>
-        Não foi possível concluir o pagamento
-      </Text>
+      <ReadAloud role="alert" text={REFUSAL}>
+        <Text accessibilityRole="header" style={styles.heading}>
+          {REFUSAL}
+        </Text>
+      </ReadAloud>
       <Text style={styles.advice}>
         Revise os dados do cartão ou escolha outra forma de pagamento
       </Text>

@@ -3,6 +3,7 @@ import { FaleConosco } from './FaleConosco';
 import { PaymentSheet } from './PaymentSheet';
 import { PaymentSteps } from './PaymentSteps';
 import { RedBadge } from './RedBadge';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
 import { type PaymentInfo, PaymentsTypesEnum } from '@/contexts/Payment/paymentState';
@@ -16,6 +17,8 @@ interface Props {
 }
 
 const { PIX, BOLETO, CREDIT, AME } = PaymentsTypesEnum;
+
+const FAILURE = 'Não foi possível concluir o seu pedido.';
 
 function methodLine({ paymentType, amountParcels }: PaymentInfo): string | undefined {
   if (paymentType === BOLETO) return 'Pagamento à vista no boleto';
@@ -38,7 +41,9 @@ function Failure() {
   return (
     <>
       <RedBadge icon="close" />
-      <Text style={[styles.text, styles.failure]}>Não foi possível concluir o seu pedido.</Text>
+      <ReadAloud role="alert" text={FAILURE}>
+        <Text style={[styles.text, styles.failure]}>{FAILURE}</Text>
+      </ReadAloud>
       <FaleConosco hasError />
     </>
   );
@@ -50,12 +55,16 @@ function Success() {
   const method = methodLine(paymentInfo);
   return (
     <>
-      <View style={styles.order}>
+      <ReadAloud
+        role="alert"
+        text={`O seu pedido ${orderId} foi concluído com sucesso!`}
+        style={styles.order}
+      >
         <Text style={styles.text}>
           O seu pedido <Text style={styles.number}>{orderId}</Text> foi concluído com sucesso!
         </Text>
         {method && <Text style={styles.text}>{method}</Text>}
-      </View>
+      </ReadAloud>
       {paymentType !== CREDIT && <View style={styles.divider} />}
       <PaymentSteps paymentType={paymentType} />
     </>

@@ -1,7 +1,8 @@
-import { Modal } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ModalCardPaymentError } from './ModalCardPaymentError';
 import { ModalFinishedPurchase } from './ModalFinishedPurchase';
-import { SuperappPaymentLoader } from './SuperappPaymentLoader';
+import { PROCESSING, SuperappPaymentLoader } from './SuperappPaymentLoader';
+import { Overlay } from '@/components/Shared/Overlay';
 import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
 import { useModalStore } from '@/stores/useModalStore';
 
@@ -18,9 +19,9 @@ export function PaymentOverlays() {
 
   if (loadingPayment) {
     return (
-      <Modal statusBarTranslucent animationType="none" accessibilityLabel="Processando Pagamento">
+      <Overlay animationType="none" label={PROCESSING} style={StyleSheet.absoluteFill}>
         <SuperappPaymentLoader />
-      </Modal>
+      </Overlay>
     );
   }
   return (

@@ -2,10 +2,13 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { GradientCircle } from '@/components/Shared/GradientCircle';
 import { NorvLogo } from '@/components/Shared/NorvLogo';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { NATIVE_DRIVER } from '@/platform/nativeDriver';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+
+export const PROCESSING = 'Processando Pagamento';
 
 const TURN_MS = 1500;
 
@@ -36,9 +39,9 @@ export function SuperappPaymentLoader() {
         </Animated.View>
         <NorvLogo width={64} height={18} color={colors.greenLime} />
       </View>
-      <Text accessibilityLiveRegion="assertive" role="status" style={styles.text}>
-        Processando Pagamento
-      </Text>
+      <ReadAloud role="alert" text={PROCESSING}>
+        <Text style={styles.text}>{PROCESSING}</Text>
+      </ReadAloud>
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NorvInput, type NorvInputProps } from '@/components/Shared/NorvInput';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 
@@ -21,13 +22,9 @@ export function CardField({ error, ...props }: Props) {
         aria-describedby={error ? messageId : undefined}
         accessibilityHint={error}
       />
-      <View nativeID={messageId} style={styles.message}>
-        {error && (
-          <Text accessibilityRole="alert" style={styles.error}>
-            {error}
-          </Text>
-        )}
-      </View>
+      <ReadAloud role="alert" nativeID={messageId} text={error} style={styles.message}>
+        {error && <Text style={styles.error}>{error}</Text>}
+      </ReadAloud>
     </View>
   );
 }

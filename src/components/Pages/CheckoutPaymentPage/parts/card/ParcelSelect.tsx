@@ -33,7 +33,7 @@ export function ParcelSelect({ parcels, parcel, closeSelectModal }: Props) {
         </Text>
         <CloseButton onPress={close} />
       </View>
-      <ScrollView accessibilityRole="radiogroup" style={styles.list}>
+      <ScrollView accessibilityRole="radiogroup" aria-label={TITLE} style={styles.list}>
         {parcels.map((each) => {
           const isMarked = each.count === marked.count;
           return (

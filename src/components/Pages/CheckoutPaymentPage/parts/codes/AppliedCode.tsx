@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -16,6 +17,7 @@ interface Props {
 /** A code that counts, and the way to be rid of it. */
 export function AppliedCode({ text, kind, onRemove }: Props) {
   const [isRemoving, setIsRemoving] = useState(false);
+  const words = `${kind} ${text} aplicado`;
 
   async function remove(): Promise<void> {
     setIsRemoving(true);
@@ -25,11 +27,11 @@ export function AppliedCode({ text, kind, onRemove }: Props) {
 
   return (
     <View style={styles.row}>
-      <View style={styles.chip}>
+      <ReadAloud accessible role="alert" aria-label={words} text={words} style={styles.chip}>
         <Icon set="community" name="tag-outline" size={18} color={colors.white} />
         <View style={styles.divider} />
         <Text style={styles.code}>{text}</Text>
-      </View>
+      </ReadAloud>
       {isRemoving ? (
         <ActivityIndicator
           accessibilityLabel={`Removendo ${kind}`}

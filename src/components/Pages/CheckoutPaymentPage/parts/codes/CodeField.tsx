@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { NewNorvInput } from '@/components/Shared/NewNorvInput';
 import { NorvButton } from '@/components/Shared/NorvButton';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -58,14 +59,11 @@ export function CodeField(props: Props) {
           {isBusy ? null : 'Aplicar'}
         </NorvButton>
       </View>
-      {result && (
-        <Text
-          accessibilityLiveRegion="polite"
-          style={[styles.message, result.isInvalid && styles.invalid]}
-        >
-          {result.message}
-        </Text>
-      )}
+      <ReadAloud text={result?.message}>
+        {result && (
+          <Text style={[styles.message, result.isInvalid && styles.invalid]}>{result.message}</Text>
+        )}
+      </ReadAloud>
     </View>
   );
 }

@@ -7,7 +7,7 @@ import type { OrderForm } from '@/services/orderForm';
 export function OptionsToCome({ form }: { form: OrderForm }) {
   const groups = form.paymentData?.paymentSystems?.map(({ groupName }) => groupName) ?? [];
   return (
-    <View accessible accessibilityLabel="Carregando" aria-busy style={styles.list}>
+    <View accessible role="progressbar" aria-label="Carregando" aria-busy style={styles.list}>
       {[...new Set(groups)]
         .filter((group) => OFFERED.includes(group))
         .map((group) => (

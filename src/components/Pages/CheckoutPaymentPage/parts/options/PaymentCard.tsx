@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet, View } from 'react-native';
 import { BOLETO, CARD, PIX } from '../../paymentOptions';
 import { PaymentIcon } from './PaymentIcon';
-import { onKey } from '@/components/Shared/onKey';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
@@ -37,7 +36,6 @@ export function PaymentCard({ group, isSelected = false, onPress, details, child
         aria-checked={isSelected}
         aria-disabled={!onPress}
         disabled={!onPress}
-        {...(onPress && onKey(' ', onPress))}
         onPress={onPress}
         style={styles.row}
       >

@@ -37,7 +37,7 @@ export function PaymentCardsOptions(props: Props) {
   }
 
   return (
-    <View accessibilityRole="radiogroup" style={styles.list}>
+    <View accessibilityRole="radiogroup" aria-label="Formas de Pagamento" style={styles.list}>
       {paymentOptions
         .filter(({ group }) => OFFERED.includes(group!))
         .map((option) => (

@@ -1,3 +1,4 @@
+import { lessVoucher, voucherValue } from '@/contexts/Payment/voucher';
 import type { GiftVoucher, OrderForm, OrderFormItem } from '@/services/orderForm';
 
 interface InsuranceTotals {
@@ -27,10 +28,6 @@ export function productRows(items: OrderFormItem[] = []): ProductRow[] {
     .map((line) => ({ line, insurances: insurancesOf(line) }));
 }
 
-/** What the voucher may pay, in cents. */
-export const voucherValue = ([voucher]: GiftVoucher[]): number =>
-  Math.round((voucher?.[0]?.balance ?? 0) * 100);
-
 /** What stands between the products and the total; money in cents. */
 export function priceEntries(
   { totalizers = [], value = 0 }: OrderForm,
@@ -39,14 +36,12 @@ export function priceEntries(
 ) {
   const valueOf = (name: string) => totalizers.find(({ id }) => id === name)?.value ?? 0;
   const discounts = valueOf('Discounts');
-  const voucher = voucherValue(giftCard);
   return {
     shipping: valueOf('Shipping'),
     // The platform counts a warranty's full price as a negative discount.
     discounts: Math.abs(manualPrice > 0 ? discounts - diff : discounts),
-    voucher,
-    // A voucher worth more than the order pays all of it, and keeps the rest.
-    total: Math.max(0, value - voucher),
+    voucher: voucherValue(giftCard),
+    total: lessVoucher(value, giftCard),
   };
 }
 
