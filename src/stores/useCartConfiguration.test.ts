@@ -1,4 +1,10 @@
-import { getPixDiscount, useCartConfiguration } from './useCartConfiguration';
+import { renderHook, waitFor } from '@testing-library/react-native';
+import {
+  getPixDiscount,
+  readCartConfiguration,
+  useCartConfiguration,
+  usePixDiscount,
+} from './useCartConfiguration';
 
 test.each([
   [null, 5, 950],
@@ -15,3 +21,14 @@ test.each([
     expect(getPixDiscount(1000, own)).toBe(pix);
   },
 );
+
+test('prices on the screen ask once for the shop’s percentage; without an answer their own holds', async () => {
+  useCartConfiguration.setState({ cartConfigObj: null });
+  const { result } = await renderHook(() => [usePixDiscount(100, 5), usePixDiscount(200, 5)]);
+  await waitFor(() => expect(result.current).toEqual([90, 180]));
+  expect(sandbox.requests('cart-configuration')).toHaveLength(1);
+
+  sandbox.fault('cart-configuration', { status: 500 });
+  await readCartConfiguration();
+  await waitFor(() => expect(result.current).toEqual([95, 190]));
+});

@@ -7,6 +7,8 @@ interface ProductStore {
   /** Loads a record anew; the one already held stays when that fails. */
   fetchProduct(productId: string): Promise<void>;
   setProductCache(productId: string, product?: CatalogProduct): void;
+  /** Keeps what a card shows of a product, so that the product's page can open with it. */
+  rememberCard(product: CatalogProduct): void;
 }
 
 export const useProduct = create<ProductStore>((set, get) => ({
@@ -22,4 +24,9 @@ export const useProduct = create<ProductStore>((set, get) => ({
 
   setProductCache: (productId, product) =>
     set(({ productMap }) => ({ productMap: { ...productMap, [productId]: product } })),
+
+  rememberCard(product) {
+    const { productMap, setProductCache } = get();
+    if (!productMap[product.productId]?.productId) setProductCache(product.productId, product);
+  },
 }));

@@ -1,7 +1,7 @@
 import { useLoginSession } from '../Login/loginSession';
 import { useCartState, whileLoadingCart } from './cartState';
 import { addItems, inTurn, openCart, storeId } from './currentCart';
-import { excludeItem, placeOf, raise, storeChange } from './lines';
+import { excludeItem, raise, storeChange } from './lines';
 import { reportCart } from './reportCart';
 import { EVENT_ADD_TO_CART, trackEvent } from '@/analytics/attributionBridge';
 import { addedToCart } from '@/analytics/commerceDecorators';
@@ -57,7 +57,7 @@ async function add(products: CatalogProduct[]): Promise<OrderForm | undefined> {
   const lineOf = (product: CatalogProduct) =>
     items.find(({ productId }) => productId === product.productId);
   for (const line of products.map(lineOf)) {
-    if (line) void reportCart(await raise(placeOf(line), line.quantity));
+    if (line) void reportCart(await raise(items.indexOf(line), line.quantity));
   }
   const newProducts = products.filter((product) => !lineOf(product));
   if (!newProducts.length) return undefined;

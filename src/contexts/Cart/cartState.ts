@@ -26,6 +26,8 @@ export interface InsuranceSelection {
 export interface ComparedProduct {
   id: string | number;
   model: string;
+  /** Paths, by which it is told what it can be compared with. */
+  categories?: string[];
 }
 
 /** What the shop keeps beside the cart itself. Money in cents. */

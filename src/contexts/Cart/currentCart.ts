@@ -57,6 +57,7 @@ let isInDoubt = false;
 
 export async function reload(orderFormId: string): Promise<OrderForm> {
   const form = await getShoppingCart(orderFormId);
+  if (form.orderFormId !== orderFormId) throw new Error('This is not the cart that was asked for');
   isInDoubt = false;
   storeForm(form);
   return form;

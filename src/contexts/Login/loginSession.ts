@@ -81,12 +81,16 @@ export const setShippingAddress = (shippingAddress: ShippingAddress) =>
 
 export const setIdProtocolDetails = (idProtocolDetails: string) => setState({ idProtocolDetails });
 
-/** Shows the session as loading until the work has ended, well or not. */
+let loads = 0;
+
+/** Shows the session as loading until the last of its loads has ended, well or not. */
 export async function whileLoading<Result>(work: () => Promise<Result>): Promise<Result> {
+  loads += 1;
   change({ isLoading: true });
   try {
     return await work();
   } finally {
-    change({ isLoading: false });
+    loads -= 1;
+    change({ isLoading: loads > 0 });
   }
 }

@@ -5,7 +5,7 @@ import { settled } from '../../../../test/settled';
 import { customers, type Customer } from '../../../../sandbox/data/customers.ts';
 import { offerOf } from '../../../../sandbox/data/product.ts';
 import { Cart } from './Cart';
-import { updateAddress } from '@/contexts/Login/addresses';
+import { refetchAllAddresses, updateAddress } from '@/contexts/Login/addresses';
 import { forgetCustomer, useLoginSession } from '@/contexts/Login/loginSession';
 import { useCartState } from '@/contexts/Cart/cartState';
 import { pdf } from '@/platform/pdf';
@@ -145,8 +145,11 @@ test('a payment that made the cart cheaper is taken off it, once for each visit'
   expect(cart.payments).toEqual([]);
 });
 
-test('a cart that could not be read is not called empty', async () => {
-  sandbox.fault('GET /proxy/api/checkout', { status: 500, times: 2 });
+test.each([
+  ['could not be read', { status: 500 }],
+  ['came without its contents', { status: 200, body: '' }],
+])('a cart that %s is not called empty', async (_what, fault) => {
+  sandbox.fault('GET /proxy/api/checkout', { ...fault, times: 2 });
   await openCart([MOUSE]);
   const retry = await screen.findByText('Tentar novamente');
   expect(screen.queryByText('Carrinho vazio')).toBeNull();
@@ -166,6 +169,9 @@ describe('the delivery', () => {
   test('goes to the address under which it was chosen, also after a new one stands first', async () => {
     await openCart([MOUSE, BACKPACK], adult);
     await untilQuoted(4);
+    // When the cart has come in it reads the addresses once more.
+    await settled(400);
+    await settled();
     const beach = { postalCode: '11010000', street: 'Rua da Praia', number: '9', state: 'SP' };
     await act(() => updateAddress({ addressName: 'Praia', userId: adult.record.id, ...beach }));
     await untilQuoted(6);
@@ -183,6 +189,25 @@ describe('the delivery', () => {
       const sentTo = cart.lines.map(({ delivery }) => delivery!.addressId);
       expect(new Set(sentTo)).toEqual(new Set([cart.address!.addressId]));
     }
+    await act(refetchAllAddresses);
+    expect(screen.getAllByText(/^CEP/).at(-1)).toHaveTextContent(/11010000/);
+    expect(ticked()).toEqual([3]);
+  });
+
+  test('is not asked for from a customer who is still being looked up', async () => {
+    sandbox.fault('dataentities', { delay: 100 });
+    await openCart([MOUSE], adult);
+    const told = new Set<string>();
+    await waitFor(
+      () => {
+        for (const text of [/^Acesse sua conta/, /^Sem endereços/]) {
+          if (screen.queryByText(text)) told.add(String(text));
+        }
+        expect(options()).toHaveLength(4);
+      },
+      { interval: 10 },
+    );
+    expect([...told]).toEqual([]);
   });
 
   test('is the last one tapped, however slow the answers are', async () => {
@@ -231,6 +256,21 @@ describe('the delivery', () => {
     await screen.findByText('Aqui: checkout');
     expect(cart.profile).toMatchObject({ email: adult.email });
     expect(shipped()).toBe('Econômica: Avenida Paulista');
+  });
+
+  test('is known to the payment, which sends it again, also when the cart can’t be read', async () => {
+    await openCart([MOUSE], adult, (filled) => {
+      filled.profile = { email: adult.email };
+    });
+    await untilQuoted(4);
+    sandbox.fault('GET /proxy/api/checkout', { status: 503 });
+    await fireEvent.press(options()[1]!);
+    await settled();
+    const { address, logisticsInfo } = useCart.getState().shoppingCartObj!.shippingData!;
+    expect([address?.street, logisticsInfo?.[0]?.selectedSla]).toEqual([
+      'Avenida Paulista',
+      'Expressa',
+    ]);
   });
 
   test('can be asked for again when its price did not come', async () => {

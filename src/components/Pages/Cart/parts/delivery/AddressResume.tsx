@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { addressLabel } from './addressLabel';
-import type { DeliveryOption } from './deliveryOptions';
+import { type DeliveryOption, deliveryTime } from './deliveryOptions';
 import { ShippingOptionsSkeleton } from './AddressShippingSkeleton';
 import { useDeliveryOptions } from './useDeliveryOptions';
 import { CircleCheckBox } from '@/components/Shared/CircleCheckBox';
@@ -10,7 +10,6 @@ import type { AppNavigation } from '@/routes/params';
 import type { AddressRecord } from '@/services/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { convertBusinessDay } from '@/utils/delivery';
 import { formatPriceReal } from '@/utils/prices';
 
 interface Props {
@@ -30,8 +29,9 @@ export function AddressResume(props: Props) {
   const { options, isLoading, hasFailed, retry } = useDeliveryOptions(address, label);
   const { street, number, neighborhood, complement, postalCode, city, state } = address;
 
+  // Its place in the list may change: addresses are read anew while the cart is in front.
   const isChosen = ({ id }: DeliveryOption) =>
-    shippingAddress !== '' && shippingAddress.id === id && shippingAddress.index === addressIndex;
+    shippingAddress !== '' && shippingAddress.id === id && shippingAddress.addressId === address.id;
 
   const edit = () =>
     navigation.navigate('user', {
@@ -91,8 +91,7 @@ interface OptionProps {
 function Option({ option, isChosen, onPress }: OptionProps) {
   const { name, price, shippingEstimate } = option;
   const cost = price ? formatPriceReal(price) : 'Frete GRÁTIS';
-  const count = convertBusinessDay(shippingEstimate) ?? '';
-  const days = count === '1' ? '1 dia útil' : `${count} dias úteis`;
+  const time = deliveryTime(shippingEstimate);
   return (
     // The box is what a screen reader and the keyboard meet; a finger may hit the whole row.
     <Pressable
@@ -104,14 +103,14 @@ function Option({ option, isChosen, onPress }: OptionProps) {
       <CircleCheckBox
         value={isChosen}
         onChange={onPress}
-        accessibilityLabel={`${name}, ${cost}, ${days}`}
+        accessibilityLabel={`${name}, ${cost}, ${time}`}
       >
         <View style={styles.words}>
           <Text family={fonts.bold}>{name}</Text>
           <Text color={price ? colors.black : colors.greenBadgeColor}>{cost}</Text>
         </View>
       </CircleCheckBox>
-      <Text style={styles.days}>{days}</Text>
+      <Text style={styles.time}>{time}</Text>
     </Pressable>
   );
 }
@@ -137,5 +136,5 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: colors.greenBadgeColor, backgroundColor: colors.lighterGreen },
   words: { flexShrink: 1, gap: 2, marginLeft: 12 },
-  days: { fontFamily: fonts.bold },
+  time: { fontFamily: fonts.bold },
 });

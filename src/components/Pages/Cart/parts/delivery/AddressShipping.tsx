@@ -14,6 +14,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { HrBorder, Text } from '@/components/Shared/Text';
 import { CorporateModal } from '@/components/Shop/CorporateModal';
 import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseRestrictionDialog';
+import { useLogin } from '@/contexts/Login/LoginProvider';
 import type { ShippingAddress } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import type { AppNavigation } from '@/routes/params';
@@ -39,6 +40,7 @@ const BACK = { name: 'Carrinho', screen: 'carrinho' } as const;
 /** To whom and where the cart goes, in which way, and on to the payment. */
 export function AddressShipping(props: AddressShippingProps) {
   const { userData, allAdresses, isLoading, shippingAddress, handleShowModalLogin } = props;
+  const { userToken } = useLogin();
   const navigation = useNavigation<AppNavigation>();
   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
     usePurchaseRestriction(userData);
@@ -55,7 +57,8 @@ export function AddressShipping(props: AddressShippingProps) {
       params: { isCart: true, back: BACK },
     });
 
-  if (isLoading && isLogged && !hasRecord && !hasAddresses) return <AddressShippingSkeleton />;
+  // Whoever has a token is no guest: his record is on its way.
+  if (isLoading && userToken && !hasRecord && !hasAddresses) return <AddressShippingSkeleton />;
   return (
     <SensitiveView style={styles.card}>
       <Text accessibilityRole="header" style={styles.title}>

@@ -15,7 +15,7 @@ const Bars = ({ widths, height = 14 }: { widths: Width[]; height?: number }) => 
 
 /** The delivery block while nothing is known of the customer yet. */
 export const AddressShippingSkeleton = () => (
-  <View accessible accessibilityLabel="Carregando a entrega" style={styles.card}>
+  <View accessible role="progressbar" aria-label="Carregando a entrega" style={styles.card}>
     <Shimmer width="45%" height={scaled(22)} />
     <AddressUserSkeleton />
     <AddressListSkeleton />
@@ -36,7 +36,7 @@ export const AddressListSkeleton = () => (
 
 /** The options of an address. */
 export const ShippingOptionsSkeleton = () => (
-  <View accessible accessibilityLabel="Calculando o frete" style={styles.options}>
+  <View accessible role="progressbar" aria-label="Calculando o frete" style={styles.options}>
     <Bars widths={['70%', '35%', '60%', '30%']} />
   </View>
 );

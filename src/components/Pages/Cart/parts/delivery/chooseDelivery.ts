@@ -1,7 +1,7 @@
 import type { DeliveryOption } from './deliveryOptions';
 import { handleRequestError } from '@/components/Shared/messages';
 import { setters } from '@/contexts/Cart/cartState';
-import { currentForm, inTurn, reload, updateCart } from '@/contexts/Cart/currentCart';
+import { currentForm, inTurn, reload, storeForm, updateCart } from '@/contexts/Cart/currentCart';
 import {
   setShippingAddress,
   type ShippingAddress,
@@ -81,6 +81,12 @@ function shippingChoice(
   };
 }
 
+/** Nothing has been chosen, for a reason that the shopper may be told. */
+export function refuseDelivery(error: unknown, reason?: string): void {
+  sendLog(error, 'Atualiza endereço selecionado no carrinho APP');
+  handleRequestError(reason);
+}
+
 /**
  * Shows the option as chosen at once and brings the choice to the platform. When that fails nothing
  * is chosen.
@@ -90,7 +96,7 @@ export async function chooseDelivery(
   index: number,
   option: DeliveryOption,
 ): Promise<void> {
-  const choice: ShippingAddress = { ...option, index };
+  const choice: ShippingAddress = { ...option, index, addressId: address.id };
   setShippingAddress(choice);
   const isWanted = () => useLoginSession.getState().shippingAddress === choice;
   try {
@@ -99,8 +105,7 @@ export async function chooseDelivery(
     );
     updateCart().catch(() => undefined);
   } catch (error) {
-    sendLog(error, 'Atualiza endereço selecionado no carrinho APP');
-    handleRequestError();
+    refuseDelivery(error);
     if (isWanted()) setShippingAddress('');
   }
 }
@@ -114,6 +119,8 @@ async function postChoice(address: AddressRecord, option: DeliveryOption): Promi
   setters.setSelectedAddress(choice.address);
   setters.setLogisticsInfo(choice.logisticsInfo!);
   setters.setSlaInfo(choice);
-  const { totalizers } = await postShippingData(orderFormId, choice);
-  setters.setTotalCartValue(totalizers?.[0]?.value);
+  // The payment page sends the delivery again as it stands in the cart at hand.
+  const answer = await postShippingData(orderFormId, choice);
+  storeForm(answer);
+  setters.setTotalCartValue(answer.totalizers?.[0]?.value);
 }

@@ -2,12 +2,18 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import type { AddressShippingProps } from './AddressShipping';
 import { isChosen } from './checkIfDisabled';
-import { chooseDelivery, inDeliveryTurn } from './chooseDelivery';
+import { chooseDelivery, inDeliveryTurn, refuseDelivery } from './chooseDelivery';
 import type { DeliveryOption } from './deliveryOptions';
 import { useCorporateState } from './useCorporateState';
-import { handleRequestError } from '@/components/Shared/messages';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/routes/params';
+import type { AddressRecord } from '@/services/masterData';
+
+/** Why nothing can be sent there to a company that is registered in `registered`. */
+function corporateRefusal({ state }: AddressRecord, registered?: string): string | undefined {
+  if (!registered) return 'Para continuar você precisa de um CNPJ válido';
+  return state === registered ? undefined : 'UF de cadastro diferente da UF de entrega';
+}
 
 /** The choice of the delivery, and the step on to the payment. */
 export function useAddressShipping(props: AddressShippingProps, navigation: AppNavigation) {
@@ -18,11 +24,10 @@ export function useAddressShipping(props: AddressShippingProps, navigation: AppN
   const isFocused = useIsFocused();
   const isCorporate = userData !== '' && Boolean(userData.isCorporate);
 
-  // A choice holds while the cart is in front, and for the addresses that it was made among.
-  const addresses = allAdresses.map(({ id }) => id).join();
+  // A choice holds while the cart is in front.
   useEffect(() => {
     if (isFocused) setShippingAddress('');
-  }, [isFocused, addresses, setShippingAddress]);
+  }, [isFocused, setShippingAddress]);
 
   return {
     isBusy,
@@ -30,13 +35,11 @@ export function useAddressShipping(props: AddressShippingProps, navigation: AppN
     closeCorporateNotice: () => setIsCorporateNoticeOpen(false),
 
     handleSetAddress(option: DeliveryOption | undefined, index: number): void {
+      if (!option) return setShippingAddress('');
       const address = allAdresses[index]!;
-      if (!option) setShippingAddress('');
-      else if (isCorporate && !corporateState) {
-        handleRequestError('Para continuar você precisa de um CNPJ válido');
-      } else if (isCorporate && address.state !== corporateState) {
-        handleRequestError('UF de cadastro diferente da UF de entrega');
-      } else void chooseDelivery(address, index, option);
+      const refusal = isCorporate && corporateRefusal(address, corporateState);
+      if (refusal) refuseDelivery(new Error(refusal), refusal);
+      else void chooseDelivery(address, index, option);
     },
 
     async proceed(): Promise<void> {

@@ -108,9 +108,7 @@ export function CartItem(props: Props) {
             )}
           </View>
           <View style={styles.right}>
-            <Text numberOfLines={5} style={[styles.title, !hasGiftLook && styles.besideTrash]}>
-              {title}
-            </Text>
+            <Text style={[styles.title, !hasGiftLook && styles.besideTrash]}>{title}</Text>
             {!hasGiftLook && subtitle ? <Text style={styles.subtitle}>{subtitle}</Text> : null}
             <ItemPrice line={line} record={record} isKit={isKit} />
           </View>

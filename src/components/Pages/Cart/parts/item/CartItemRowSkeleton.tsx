@@ -10,7 +10,7 @@ interface Props {
 
 /** A row of the cart while its product is on its way. */
 export const CartItemRowSkeleton = ({ isGift = false, withInsurance = false }: Props) => (
-  <View accessible accessibilityLabel="Carregando o produto" style={styles.card}>
+  <View accessible role="progressbar" aria-label="Carregando o produto" style={styles.card}>
     <View style={styles.row}>
       {isGift && <Bar width="30%" />}
       <View style={styles.columns}>

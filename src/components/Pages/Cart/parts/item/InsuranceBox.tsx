@@ -28,7 +28,7 @@ export function InsuranceBox(props: Props) {
 
   if (isLoadingInsurance) {
     return (
-      <View accessible accessibilityLabel="Atualizando o seguro" style={styles.loading}>
+      <View accessible role="progressbar" aria-label="Atualizando o seguro" style={styles.loading}>
         <Shimmer height={35} />
       </View>
     );

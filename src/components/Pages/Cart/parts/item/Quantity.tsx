@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { QuantityButton } from './QuantityButton';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -18,16 +19,15 @@ interface Props {
 export const Quantity = ({ quantity, isBusy, name, onLess, onMore }: Props) => (
   <View style={styles.row}>
     <QuantityButton title="-" label={`Diminuir a quantidade de ${name}`} onPress={onLess} />
-    <View
+    <ReadAloud
       accessible
-      role="status"
-      accessibilityLiveRegion="polite"
+      text={isBusy ? `Quantidade: ${quantity}` : undefined}
       accessibilityLabel={`Quantidade: ${quantity}`}
       aria-busy={isBusy}
     >
       <Text style={[styles.number, isBusy && styles.asked]}>{quantity}</Text>
       {isBusy && <ActivityIndicator size={12} color={colors.darkGreen} style={styles.busy} />}
-    </View>
+    </ReadAloud>
     <QuantityButton title="+" label={`Aumentar a quantidade de ${name}`} onPress={onMore} />
   </View>
 );

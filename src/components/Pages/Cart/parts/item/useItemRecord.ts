@@ -8,7 +8,7 @@ import { useProduct } from '@/stores/useProduct';
 /** The catalogue's record of a line's product, which the product page then has at hand. */
 export function useItemRecord(productId: string) {
   const { setDiscounts } = useCartProducts();
-  const { data, isLoading } = useFetch<CatalogProduct[]>(productsAddress([productId]));
+  const { data, error, isLoading } = useFetch<CatalogProduct[]>(productsAddress([productId]));
   const known = useProduct(({ productMap }) => productMap[productId]);
   const fetched = Array.isArray(data) ? data[0] : undefined;
 
@@ -25,5 +25,6 @@ export function useItemRecord(productId: string) {
     if (isFirst || Object.values(clusters).includes('boleto5')) setDiscounts(clusters);
   }, [clusters, setDiscounts]);
 
-  return { record, isLoading: isLoading && !record };
+  // What failed is asked for once more, while the line does without.
+  return { record, isLoading: isLoading && !record && !error };
 }

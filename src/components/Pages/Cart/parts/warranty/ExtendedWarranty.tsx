@@ -51,14 +51,8 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
     setIsTermsOpen(true);
   }
 
-  function stepBack() {
-    if (isTermsOpen && isPdfOpen) setIsPdfOpen(false);
-    else if (isTermsOpen) setIsTermsOpen(false);
-    else leaveAsItWas();
-  }
-
   return (
-    <Dialog visible isSheet label="Seguro" onBack={stepBack} style={styles.sheet}>
+    <Dialog visible isSheet label="Seguro" onBack={leaveAsItWas} style={styles.sheet}>
       <View style={styles.header}>
         <Icon set="community" name="shield-outline" color={colors.greenBadgeColor} />
         <Text accessibilityRole="header" style={styles.title}>

@@ -3,6 +3,7 @@ import { CollapsibleText, Heading } from './CollapsibleText';
 import { LEGAL_TEXTS } from './legalTexts';
 import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
+import { Overlay } from '@/components/Shared/Overlay';
 import { Text } from '@/components/Shared/Text';
 import { pdf as pdfs } from '@/platform/pdf';
 import { colors } from '@/theme/colors';
@@ -26,12 +27,13 @@ export function TermsOverlayComponent(props: Props) {
   const { visible, pdf, onCloseTerms, onOpenPdf, onClosePdf, source } = props;
   if (!visible) return null;
   const close = pdf ? onClosePdf : onCloseTerms;
+  const title = pdf ? CONDITIONS : 'Termos e Condições';
   return (
-    <View accessibilityViewIsModal style={styles.backdrop}>
+    <Overlay label={title} onBack={close} animationType="slide" style={styles.backdrop}>
       <View style={styles.card}>
         <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
-            {pdf ? CONDITIONS : 'Termos e Condições'}
+            {title}
           </Text>
           <Pressable
             accessibilityRole="button"
@@ -58,13 +60,13 @@ export function TermsOverlayComponent(props: Props) {
           {pdf ? 'Voltar' : 'Fechar'}
         </NorvButton>
       </View>
-    </View>
+    </Overlay>
   );
 }
 
 const styles = StyleSheet.create({
   backdrop: {
-    ...StyleSheet.absoluteFill,
+    flex: 1,
     justifyContent: 'flex-end',
     backgroundColor: 'rgba(0, 0, 0, 0.55)',
   },
