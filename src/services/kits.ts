@@ -1,4 +1,5 @@
 import { apiClient } from './http/apiClient';
+import type { CatalogProduct } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -19,5 +20,11 @@ export async function getKitLook(skuId: string | number): Promise<KitLookItem[]>
   const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/kitlooks/${pathSegment(skuId)}`,
   );
+  return Array.isArray(data) ? data : [];
+}
+
+/** The products that are sold with a kit. */
+export async function getKitLooks(): Promise<CatalogProduct[]> {
+  const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/kitlooks`);
   return Array.isArray(data) ? data : [];
 }

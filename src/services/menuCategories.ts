@@ -24,6 +24,9 @@ export interface MenuCategory {
   parentName?: string;
 }
 
+/** As much of an entry as a push message knows, or all of it. */
+export type Category = Pick<MenuCategory, 'id' | 'name'> & Partial<MenuCategory>;
+
 export interface MenuContent {
   id?: string;
   /** "collection", "content_page" or "product". */

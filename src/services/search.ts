@@ -26,7 +26,7 @@ interface SearchFacetValue {
   quantity: number;
 }
 
-interface SearchRequest {
+export interface SearchRequest {
   query: string;
   page: number;
   /** A sort code of the intelligent search. */

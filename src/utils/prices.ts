@@ -91,13 +91,13 @@ export function capInstallmentsByMax<Option extends { count: number | string }>(
 const isByCard = ({ PaymentSystemGroupName }: Installment) =>
   PaymentSystemGroupName === 'creditCardPaymentGroup';
 
-/** Of an offer's dozens of plans the two that `getAmountInstallments` may advertise. */
+/** Of an offer's dozens of plans those that a screen names: at once, in 24 and the last. */
 export const advertisedInstallments = (installments: readonly Installment[]): Installment[] =>
   installments
     .filter(isByCard)
     .filter(
       ({ NumberOfInstallments }, at, { length }) =>
-        NumberOfInstallments === 24 || at === length - 1,
+        !at || NumberOfInstallments === 24 || at === length - 1,
     );
 
 export function getAmountInstallments(

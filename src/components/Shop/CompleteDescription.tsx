@@ -1,13 +1,18 @@
 import { useNavigation } from '@react-navigation/native';
-import { memo } from 'react';
+import { memo, useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CompareCheckBox } from './Comparison/CompareCheckBox';
+import { useLetGoAfter } from './Comparison/picks';
 import { BuyButton } from './ListCard/BuyButton';
 import { ListCard } from './ListCard';
 import type { ProductListProps } from './ListCard/ProductListProps';
 import { shownProducts } from './ListCard/shownProducts';
+import { useRecentProducts } from './Listing/useRecentProducts';
 import { LongList } from '@/components/Shared/LongList';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 import type { AppNavigation } from '@/routes/params';
 import type { CatalogProduct } from '@/services/products';
+import { useProduct } from '@/stores/useProduct';
 
 /**
  * The products of a collection, a search or the wishlist. It scrolls by itself: what stands above
@@ -17,11 +22,23 @@ export function CompleteDescription({
   products,
   isMoreLink,
   isCategory,
+  isRecent,
+  isToCompare,
+  isKitLook = false,
   ...list
 }: ProductListProps) {
+  const recent = useRecentProducts(isRecent);
+  const given = shownProducts(products, isMoreLink || isCategory);
+  useLetGoAfter(isToCompare);
+  const renderCard = useCallback(
+    ({ item }: { item: CatalogProduct }) => (
+      <Card product={item} isToCompare={isToCompare} isKitLook={isKitLook} />
+    ),
+    [isToCompare, isKitLook],
+  );
   return (
     <LongList
-      data={shownProducts(products, isMoreLink || isCategory)}
+      data={isRecent ? recent : given}
       keyExtractor={({ productId }, at) => `${productId} ${at}`}
       renderItem={renderCard}
       {...list}
@@ -29,19 +46,34 @@ export function CompleteDescription({
   );
 }
 
-const renderCard = ({ item }: { item: CatalogProduct }) => <Card product={item} />;
+interface CardProps extends Pick<ProductListProps, 'isToCompare' | 'isKitLook'> {
+  product: CatalogProduct;
+}
 
-const Card = memo(function Card({ product }: { product: CatalogProduct }) {
+const Card = memo(function Card({ product, isToCompare, isKitLook }: CardProps) {
   const navigation = useNavigation<AppNavigation>();
   const { setOptionShare } = useShareOption();
   const open = () => {
+    useProduct.getState().rememberCard(product);
     setOptionShare(product);
-    const params = { productId: product.productId, isKitLook: false };
+    const params = { productId: product.productId, isKitLook };
     navigation.navigate('home', { screen: 'ProductDetailsPage', params });
   };
-  return (
+  const card = (
     <ListCard product={product} onOpen={open}>
-      <BuyButton product={product} />
+      <BuyButton product={product} isKitLook={isKitLook} />
     </ListCard>
   );
+  if (!isToCompare) return card;
+  return (
+    <View style={styles.choice}>
+      <CompareCheckBox product={product} />
+      <View style={styles.card}>{card}</View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  choice: { flexDirection: 'row', alignItems: 'center' },
+  card: { flex: 1 },
 });

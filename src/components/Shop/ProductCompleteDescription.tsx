@@ -1,11 +1,15 @@
 import { type ComponentType, createElement, isValidElement, memo, useCallback } from 'react';
 import { StyleSheet } from 'react-native';
+import { CompareBar } from './Comparison/CompareBar';
+import { CompareButton } from './Comparison/CompareButton';
+import { useLetGoAfter } from './Comparison/picks';
 import { BuyButton } from './ListCard/BuyButton';
 import { ListCard } from './ListCard';
 import type { ProductListProps } from './ListCard/ProductListProps';
 import { shownProducts } from './ListCard/shownProducts';
 import { AllSeen } from './Listing/AllSeen';
-import { isSoldOut, pixPercent } from './ProductCard/cardPrice';
+import { useRecentProducts } from './Listing/useRecentProducts';
+import { isSoldOut } from './ProductCard/cardPrice';
 import { useOpenProduct } from './ProductCard/useOpenProduct';
 import { LongList } from '@/components/Shared/LongList';
 import type { CatalogProduct } from '@/services/products';
@@ -15,7 +19,6 @@ interface Props extends ProductListProps {
   /** Of the whole listing, for the line at its end. */
   totalProducts?: number;
   noMoreData?: boolean;
-  isKitLook?: boolean;
 }
 
 /** The products of a category, page by page as the shopper scrolls. */
@@ -25,50 +28,57 @@ export function ProductCompleteDescription({
   noMoreData,
   isMoreLink,
   isCategory,
-  isKitLook = false,
+  isRecent,
+  isToCompare,
+  isKitLook,
   ListFooterComponent,
   ...list
 }: Props) {
-  const data = shownProducts(products, isMoreLink || isCategory);
+  const recent = useRecentProducts(isRecent);
+  const data = recent ?? shownProducts(products, isMoreLink || isCategory);
+  useLetGoAfter(isToCompare);
   const renderCard = useCallback(
-    ({ item }: { item: CatalogProduct }) => <Card product={item} isKitLook={isKitLook} />,
-    [isKitLook],
+    ({ item }: { item: CatalogProduct }) => (
+      <Card product={item} isToCompare={isToCompare} isKitLook={isKitLook} />
+    ),
+    [isToCompare, isKitLook],
   );
   return (
-    <LongList
-      data={data}
-      keyExtractor={({ productId }, at) => `${productId} ${at}`}
-      renderItem={renderCard}
-      ListFooterComponent={
-        <>
-          {noMoreData && totalProducts > 0 && data.length > 0 && (
-            <AllSeen total={totalProducts} style={styles.end} />
-          )}
-          {isValidElement(ListFooterComponent) || !ListFooterComponent
-            ? ListFooterComponent
-            : createElement(ListFooterComponent as ComponentType)}
-        </>
-      }
-      {...list}
-    />
+    <>
+      <LongList
+        data={data}
+        keyExtractor={({ productId }, at) => `${productId} ${at}`}
+        renderItem={renderCard}
+        ListFooterComponent={
+          <>
+            {noMoreData && totalProducts > 0 && data.length > 0 && (
+              <AllSeen total={totalProducts} style={styles.end} />
+            )}
+            {isValidElement(ListFooterComponent) || !ListFooterComponent
+              ? ListFooterComponent
+              : createElement(ListFooterComponent as ComponentType)}
+          </>
+        }
+        {...list}
+      />
+      {isToCompare && <CompareBar />}
+    </>
   );
 }
 
-const Card = memo(function Card({
-  product,
-  isKitLook,
-}: {
+interface CardProps extends Pick<ProductListProps, 'isToCompare' | 'isKitLook'> {
   product: CatalogProduct;
-  isKitLook: boolean;
-}) {
+}
+
+const Card = memo(function Card({ product, isToCompare, isKitLook }: CardProps) {
   const openProduct = useOpenProduct();
   return (
-    <ListCard
-      product={product}
-      pixLabel={pixPercent(product)}
-      onOpen={() => openProduct(product, isKitLook)}
-    >
-      {!isSoldOut(product) && <BuyButton isFilled product={product} />}
+    <ListCard product={product} list="category" onOpen={() => openProduct(product, isKitLook)}>
+      {isSoldOut(product) ? null : isToCompare ? (
+        <CompareButton product={product} />
+      ) : (
+        <BuyButton isFilled product={product} />
+      )}
     </ListCard>
   );
 });

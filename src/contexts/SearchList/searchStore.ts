@@ -7,6 +7,7 @@ import {
   getSearchSuggestions,
   type SearchFacetSelection,
   searchProducts,
+  type SearchRequest,
   type SearchSuggestion,
 } from '@/services/search';
 import { latestOnly } from '@/utils/latestOnly';
@@ -65,6 +66,14 @@ export interface SearchStore extends Search {
 
 const AS_FOUND: Choice = { sorting: '', facets: {} };
 const NOT_LOADING = { isLoading: false, isLoadingMore: false };
+
+/** One page of a search: it names the products, whose records are asked for by their ids. */
+async function findProducts(request: SearchRequest) {
+  const answer = await searchProducts(request);
+  const ids = (answer.products ?? []).map(({ productId }) => productId);
+  const products = ids.length ? await getProductsByIds(ids) : [];
+  return { isEmpty: !ids.length, products, total: answer.recordsFiltered };
+}
 
 /** One search by text, from the first letter to the last page of its results. */
 export const createSearchStore = () =>
@@ -137,18 +146,15 @@ export const createSearchStore = () =>
         }
         trackEvent(EVENT_SEARCH_PRODUCT, { search: text });
         try {
-          const answer = await searchProducts({ query: text, page, ...choice });
-          const ids = (answer.products ?? []).map(({ productId }) => productId);
-          const products = ids.length ? await getProductsByIds(ids) : [];
+          const { isEmpty, products, total } = await findProducts({ query: text, page, ...choice });
           if (!isWanted()) return;
           shown = choice;
           set(({ foundResults, totalProductsSearch }) => ({
             ...NOT_LOADING,
             page,
-            noMoreData: !ids.length,
+            noMoreData: isEmpty,
             foundResults: isMore ? [...foundResults, ...products] : products,
-            totalProductsSearch:
-              ids.length || isMore ? answer.recordsFiltered || totalProductsSearch : 0,
+            totalProductsSearch: isEmpty && !isMore ? 0 : total || totalProductsSearch,
           }));
         } catch {
           if (!isWanted()) return;

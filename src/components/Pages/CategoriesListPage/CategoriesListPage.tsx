@@ -16,7 +16,7 @@ export function CategoriesListPage() {
   useSmartlookTracking('CategoriesList');
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text accessibilityRole="header" aria-level={1} style={styles.title}>
         Categorias
       </Text>
       {categoriesMenu.map((category) => (

@@ -1,14 +1,15 @@
+import { useEffect } from 'react';
 import { CategoriesProducts } from './CategoriesProducts';
 import type { ScreenProps } from '@/routes/params';
 
-export function CategoriesPage({ route }: ScreenProps<'ProductCategories'>) {
-  const { item, isContentACollection } = route.params;
+export function CategoriesPage({ navigation, route }: ScreenProps<'ProductCategories'>) {
+  const { item, title, availableProducts = [] } = route.params;
+  useEffect(() => {
+    if (title) navigation.setOptions({ title });
+  }, [navigation, title]);
+
+  const products = availableProducts.map(({ productId }) => productId);
   // Another entry begins with nothing of the one before.
-  return (
-    <CategoriesProducts
-      key={`${item.id} ${item.name}`}
-      item={item}
-      isContentACollection={isContentACollection}
-    />
-  );
+  const key = [item.id, item.name, title, ...products].join(' ');
+  return <CategoriesProducts key={key} {...route.params} />;
 }

@@ -1,10 +1,10 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type Category, getIntelligentSearchCategoryPath } from './listings';
+import { getIntelligentSearchCategoryPath } from './listings';
 import { HeaderList } from './parts/HeaderList';
 import { ListEnd } from './parts/ListEnd';
 import { useCategoryListing } from './useCategoryListing';
-import { useComparisonEnd } from './useComparisonEnd';
+import { useCompareMode } from './useCompareMode';
 import { useScrollTop } from './useScrollTop';
 import { EVENT_VIEW_CATEGORY, trackEvent } from '@/analytics/attributionBridge';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
@@ -12,54 +12,67 @@ import { FilterMenu } from '@/components/Shop/Filters/FilterMenu';
 import { FixedFilterBar } from '@/components/Shop/Filters/FixedFilterBar';
 import { ScrollTopButton } from '@/components/Shop/Listing/ScrollTopButton';
 import { ProductCompleteDescription } from '@/components/Shop/ProductCompleteDescription';
+import type { ScreenParams } from '@/routes/params';
 
-interface Props {
-  item: Category;
-  /** The entry lists a collection: unlike products picked by hand it can be filtered. */
-  isContentACollection?: boolean;
-}
+type Props = ScreenParams['ProductCategories'] & {
+  /** Offers to compare products. */
+  showCompare?: boolean;
+};
 
-export function CategoriesProducts({ item, isContentACollection }: Props) {
+export function CategoriesProducts({ showCompare = false, ...opening }: Props) {
+  const { item, isCategory, isContentACollection, isMoreLink, isKitLook } = opening;
   const { choice, setChoice, selectedCategory, refreshContent, ...listing } =
-    useCategoryListing(item);
-  const { products, total, isStarting } = listing;
+    useCategoryListing(opening);
+  const { total, isStarting } = listing;
+  const { products, ...compare } = useCompareMode(listing);
   const { list, isFarDown, onScroll, toTop } = useScrollTop();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const openFilterMenu = useCallback(() => setIsMenuOpen(true), []);
   const isCustomMenu = Boolean(item.content?.length);
 
   useSmartlookTracking('ProductCategories');
-  useComparisonEnd();
   useEffect(() => trackEvent(EVENT_VIEW_CATEGORY, { name: item.name }), [item.name]);
 
   return (
     <View style={styles.page}>
-      {(!isCustomMenu || isContentACollection) && (
-        <FixedFilterBar openFilterMenu={openFilterMenu} sorting={choice.sort.Value} />
-      )}
+      <FixedFilterBar
+        {...compare}
+        showCompare={showCompare}
+        showFilter={!isCustomMenu || isContentACollection}
+        openFilterMenu={openFilterMenu}
+        sorting={choice.sort.Value}
+      />
       <View style={styles.page}>
         <ProductCompleteDescription
           ref={list}
-          isCategory
+          isCategory={isCategory}
+          isMoreLink={isMoreLink}
+          isKitLook={isKitLook}
+          isToCompare={compare.showToCompare}
           products={products}
           totalProducts={total}
           noMoreData={listing.isLast}
           onScroll={onScroll}
-          onEndReached={listing.loadOnScroll}
+          onEndReached={isCategory ? listing.loadOnScroll : undefined}
           ListHeaderComponent={
-            <HeaderList
-              item={item}
-              selectedCategory={selectedCategory}
-              count={isStarting ? undefined : total || products.length}
-              filters={choice.filters}
-              openFilterMenu={openFilterMenu}
-              refreshContent={refreshContent}
-            />
+            isMoreLink ? null : (
+              <HeaderList
+                item={item}
+                title={isCategory ? item.name : item.sectionTitle}
+                selectedCategory={selectedCategory}
+                count={isStarting ? undefined : total || products.length}
+                filters={choice.filters}
+                openFilterMenu={openFilterMenu}
+                refreshContent={refreshContent}
+              />
+            )
           }
-          ListFooterComponent={<ListEnd {...listing} />}
+          ListFooterComponent={
+            <ListEnd {...listing} products={products} isLast={listing.isLast || !isCategory} />
+          }
         />
         {/* It would lie on the button that asks for a lost page. */}
-        {isFarDown && !listing.failedAt && (
+        {isFarDown && !compare.showToCompare && !listing.failedAt && (
           <ScrollTopButton style={styles.toTop} onPress={() => toTop(true)} />
         )}
       </View>

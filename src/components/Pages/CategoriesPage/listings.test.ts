@@ -1,5 +1,6 @@
-import { type Category, type Choice, createListing } from './listings';
+import { type Choice, createListing, type Opening } from './listings';
 import { NO_SORT, SORTING_OPTIONS, type SortOption } from '@/components/Shop/Filters/sorting';
+import type { Category } from '@/services/menuCategories';
 
 const NOTEBOOKS: Category = { id: 1, name: 'Notebooks' };
 const GAMER: Category = { id: 12, name: 'Gamer', parentId: 1 };
@@ -20,25 +21,32 @@ const searches = () =>
     .map(({ route }) => route.split('?')[1]!)
     .filter((query) => !query.startsWith('productIds='));
 
-test.each<[string, Category, Choice, number, string]>([
-  ['a category', NOTEBOOKS, choose(), 1, 'page=1&fq=C:/1/'],
-  ['a sub-category', GAMER, choose(CHEAPEST), 2, 'page=2&fq=C:/1/12/&O=OrderByPriceASC'],
+test.each<[string, Opening, Choice, number, string]>([
+  ['a category', { item: NOTEBOOKS }, choose(), 1, 'page=1&fq=C:/1/'],
+  ['a sub-category', { item: GAMER }, choose(CHEAPEST), 2, 'page=2&fq=C:/1/12/&O=OrderByPriceASC'],
   [
     'a filtered category',
-    GAMER,
+    { item: GAMER },
     choose(CHEAPEST, LILAC, RAM),
     1,
     'facets=category-1/1/category-2/12/cor/branco-e-lilas/memoria-ram/16-gb-ddr5&page=1&count=10&sort=price:asc',
   ],
-  ['a collection', BEST_SELLERS, choose(), 1, '_from=1&_to=50&fq=productClusterIds:2001'],
-])('what is asked for %s', async (_, entry, choice, page, query) => {
-  const { products } = await createListing(entry)(choice, page);
+  ['a collection', { item: BEST_SELLERS }, choose(), 1, '_from=1&_to=50&fq=productClusterIds:2001'],
+  [
+    'products seen last',
+    { item: NOTEBOOKS, recent: [{ productId: '702000' }, { productId: '103000' }] },
+    choose(CHEAPEST),
+    1,
+    '_from=1&_to=50&fq=productId:702000,productId:103000&O=OrderByPriceASC',
+  ],
+])('what is asked for %s', async (_, opening, choice, page, query) => {
+  const { products } = await createListing(opening)(choice, page);
   expect(products.length).toBeGreaterThan(0);
   expect(searches()).toEqual([query]);
 });
 
 test('a menu of its own is filtered by what its products say', async () => {
-  const listing = createListing(BEST_SELLERS);
+  const listing = createListing({ item: BEST_SELLERS });
   const all = await listing(choose(), 1);
   expect(all).toMatchObject({ total: all.products.length, isLast: true });
 
@@ -53,7 +61,10 @@ test('a menu of its own is filtered by what its products say', async () => {
 
 test('products picked by hand come in their order, each once', async () => {
   const content = ['702000', '103000', '702000'].map((id) => ({ id, categoryId: '1' }));
-  const { products } = await createListing({ id: 903, name: 'Escolhas', content })(choose(), 1);
+  const { products } = await createListing({ item: { id: 903, name: 'Escolhas', content } })(
+    choose(),
+    1,
+  );
   expect(products.map(({ productId }) => productId)).toEqual(['702000', '103000']);
   expect(searches()).toEqual([]);
 });

@@ -1,14 +1,13 @@
-import { matchingIds } from './matchingIds';
+import { matching } from './matching';
 import type { ProductPage } from '@/components/Shop/Listing/productPages';
 import { getIntelligentSearchSort, type SortOption } from '@/components/Shop/Filters/sorting';
+import type { ScreenParams } from '@/routes/params';
 import type { FilterValue } from '@/services/filters';
+import { getKitLooks } from '@/services/kits';
 import { PAGE_SIZE, searchByFacets, searchCatalogue } from '@/services/listings';
-import type { MenuCategory, MenuContent } from '@/services/menuCategories';
+import type { Category, MenuContent } from '@/services/menuCategories';
 import { type CatalogProduct, getProductsByIds } from '@/services/products';
 import { pathSegment } from '@/utils/pathSegment';
-
-/** An entry of the menu. A push message knows no more than its id and name. */
-export type Category = Pick<MenuCategory, 'id' | 'name'> & Partial<MenuCategory>;
 
 /** How a listing was narrowed and sorted. */
 export interface Choice {
@@ -16,11 +15,29 @@ export interface Choice {
   sort: SortOption;
 }
 
+type ProductId = Pick<CatalogProduct, 'productId'>;
+
 type Listing = (choice: Choice, page: number) => Promise<ProductPage>;
 
-/** What an entry of the menu lists: its own contents, or else the category of its id. */
-export const createListing = (entry: Category): Listing =>
-  entry.content?.length ? menuListing(entry.content) : categoryListing(entry);
+/** What a listing was opened with. Today's screens say no more than which entry it lists. */
+export interface Opening extends Pick<
+  ScreenParams['ProductCategories'],
+  'item' | 'isMoreLink' | 'availableProducts' | 'isKitLook'
+> {
+  /** The products seen last, for a listing of these. */
+  recent?: ProductId[];
+}
+
+/** The ways of listing products, the first that fits: all that differs between them stands here. */
+export function createListing(opening: Opening, chip?: Category): Listing {
+  const { isMoreLink, availableProducts = [], recent, isKitLook } = opening;
+  const entry = chip ?? opening.item;
+  if (isMoreLink) return wholeListing((sort) => loadSorted(availableProducts, sort));
+  if (recent && !chip) return wholeListing((sort) => loadSorted(recent, sort));
+  if (entry.content?.length) return wholeListing((sort) => loadMenu(entry.content!, sort));
+  if (isKitLook) return wholeListing(loadKitLooks);
+  return categoryListing(entry);
+}
 
 /** The category as the catalogue's filters name it. */
 const getSearchPath = ({ parentId, id }: Category) =>
@@ -53,16 +70,16 @@ const categoryListing =
   };
 
 /**
- * All at once: a collection, or products picked by hand. No back end filters these, so the products'
- * own values are compared; filters that leave nothing leave everything.
+ * Products that come all at once. No back end filters these, so their own values are compared;
+ * filters that leave nothing leave everything.
  */
-function menuListing(content: MenuContent[]): Listing {
+function wholeListing(load: (sort: string) => Promise<CatalogProduct[]>): Listing {
   let all: CatalogProduct[] | undefined;
-  const loadAll = async (sort: string) => (all = await loadMenu(content, sort));
+  const loadAll = async (sort: string) => (all = await load(sort));
 
   return async ({ filters, sort: { content: sort } }) => {
-    const ids = filters.length ? matchingIds(all ?? (await loadAll(sort)), filters) : [];
-    const products = ids.length ? await loadSorted(ids, sort) : await loadAll(sort);
+    const found = filters.length ? matching(all ?? (await loadAll(sort)), filters) : [];
+    const products = found.length ? await loadSorted(found, sort) : await loadAll(sort);
     return { products, total: products.length, isLast: true };
   };
 }
@@ -75,17 +92,25 @@ async function loadMenu(content: MenuContent[], sort: string): Promise<CatalogPr
       (await searchCatalogue(`productClusterIds:${pathSegment(value)}`, { sort })).products,
     );
   }
-  return loadByIds(content.map(({ id }) => id!));
+  return loadSorted(
+    content.map(({ id }) => ({ productId: id! })),
+    sort,
+  );
 }
 
-async function loadSorted(ids: string[], sort: string): Promise<CatalogProduct[]> {
-  if (!sort) return loadByIds(ids);
-  const filter = ids.map((id) => `productId:${pathSegment(id)}`).join(',');
+async function loadKitLooks(sort: string): Promise<CatalogProduct[]> {
+  const products = await getKitLooks();
+  return sort ? loadSorted(products, sort) : products;
+}
+
+async function loadSorted(products: ProductId[], sort: string): Promise<CatalogProduct[]> {
+  if (!sort || !products.length) return recordsOf(products);
+  const filter = products.map(({ productId }) => `productId:${pathSegment(productId)}`).join(',');
   return recordsOf((await searchCatalogue(filter, { sort })).products);
 }
 
 /** The searches know the products, the records with prices and pictures come from the shop. */
-const recordsOf = (products: Pick<CatalogProduct, 'productId'>[]) =>
-  loadByIds(products.map(({ productId }) => productId));
-
-const loadByIds = async (ids: string[]) => (ids.length ? getProductsByIds([...new Set(ids)]) : []);
+async function recordsOf(products: ProductId[]): Promise<CatalogProduct[]> {
+  const ids = [...new Set(products.map(({ productId }) => productId))];
+  return ids.length ? getProductsByIds(ids) : [];
+}

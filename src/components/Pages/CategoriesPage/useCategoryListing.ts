@@ -1,17 +1,30 @@
 import { useCallback, useMemo, useState } from 'react';
 import { insist } from './insist';
-import { type Category, type Choice, createListing } from './listings';
+import { type Choice, createListing } from './listings';
 import { NO_SORT } from '@/components/Shop/Filters/sorting';
 import { useProductPages } from '@/components/Shop/Listing/useProductPages';
+import { useHistory } from '@/contexts/History/HistoryProvider';
+import type { ScreenParams } from '@/routes/params';
+import type { Category } from '@/services/menuCategories';
 
 const NO_CHOICE: Choice = { filters: [], sort: NO_SORT };
 
 /** The products of a menu entry or of its chosen chip. Filters and order outlast a change of chip. */
-export function useCategoryListing(item: Category) {
+export function useCategoryListing({
+  item,
+  isMoreLink,
+  availableProducts,
+  isKitLook,
+  isRecent,
+}: ScreenParams['ProductCategories']) {
   const [chip, setChip] = useState<Category>();
   const [choice, setChoice] = useState(NO_CHOICE);
+  const recent = useHistory(({ historyList }) => (isRecent ? historyList : undefined));
 
-  const listing = useMemo(() => createListing(chip ?? item), [chip, item]);
+  const listing = useMemo(
+    () => createListing({ item, isMoreLink, availableProducts, isKitLook, recent }, chip),
+    [item, isMoreLink, availableProducts, isKitLook, recent, chip],
+  );
   const load = useCallback(
     (page: number) => {
       const ask = () => listing(choice, page);

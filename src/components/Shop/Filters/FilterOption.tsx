@@ -3,7 +3,6 @@ import type { SheetOption } from './FilterSheet';
 import { filterLayout } from './filterLayout';
 import { singleWordFitAttrs } from './singleWordFitAttrs';
 import { Icon } from '@/components/Shared/Icon';
-import { onKey } from '@/components/Shared/onKey';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -14,7 +13,6 @@ export function FilterOption({ label, isMarked, onPress }: SheetOption) {
     <Pressable
       accessibilityRole="checkbox"
       aria-checked={isMarked}
-      {...onKey(' ', onPress)}
       style={({ pressed }) => [filterLayout.option, pressed && styles.pressed]}
       onPress={onPress}
     >

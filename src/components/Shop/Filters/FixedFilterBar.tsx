@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
@@ -6,23 +7,73 @@ import { fonts } from '@/theme/fonts';
 
 interface Props {
   openFilterMenu(): void;
+  /** The list can be narrowed. */
+  showFilter?: boolean;
+  /** Its products can be picked for a comparison. */
+  showCompare?: boolean;
+  /** They are being picked. */
+  showToCompare?: boolean;
+  openToCompare?(): void;
+  closeFilter?(): void;
   /** The order chosen, to be read at a glance. */
   sorting?: string;
 }
 
-/** The strip above a list that can be narrowed. */
-export const FixedFilterBar = ({ openFilterMenu, sorting }: Props) => (
-  <View style={styles.bar}>
-    <Pressable
-      accessibilityRole="button"
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      onPress={openFilterMenu}
-    >
-      <Icon set="material" name="filter-list" size={32} color={colors.greenLime} />
-      <Text style={styles.label}>Filtro</Text>
-    </Pressable>
-    {sorting ? <Text style={styles.sorting}>{sorting}</Text> : null}
-  </View>
+/** The strip above a list, with what can be done with the whole of it. */
+export function FixedFilterBar({
+  openFilterMenu,
+  showFilter = true,
+  showCompare = true,
+  showToCompare = false,
+  openToCompare,
+  closeFilter,
+  sorting,
+}: Props) {
+  if (!showFilter && !showToCompare) return null;
+  return (
+    <View style={styles.bar}>
+      <BarButton label="Filtro" onPress={openFilterMenu}>
+        <Icon set="material" name="filter-list" size={32} color={colors.greenLime} />
+      </BarButton>
+      {showToCompare ? (
+        <BarButton label="Parar de comparar" isIconLast onPress={closeFilter}>
+          <Icon set="feather" name="x" size={25} color={colors.greenLime} />
+        </BarButton>
+      ) : (
+        <>
+          {showCompare && (
+            <BarButton label="Comparar" onPress={openToCompare}>
+              <Icon set="material" name="compare-arrows" size={32} color={colors.greenLime} />
+            </BarButton>
+          )}
+          {sorting ? <Text style={styles.sorting}>{sorting}</Text> : null}
+        </>
+      )}
+    </View>
+  );
+}
+
+interface ButtonProps {
+  label: string;
+  isIconLast?: boolean;
+  onPress?(): void;
+  /** The icon. */
+  children: ReactNode;
+}
+
+const BarButton = ({ label, isIconLast, onPress, children }: ButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    style={({ pressed }) => [
+      styles.button,
+      isIconLast && styles.iconLast,
+      pressed && styles.pressed,
+    ]}
+    onPress={onPress}
+  >
+    {children}
+    <Text style={styles.label}>{label}</Text>
+  </Pressable>
 );
 
 const styles = StyleSheet.create({
@@ -31,7 +82,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingRight: 16,
     backgroundColor: colors.white,
   },
   button: {
@@ -41,7 +91,8 @@ const styles = StyleSheet.create({
     gap: 4,
     paddingHorizontal: 16,
   },
+  iconLast: { flexDirection: 'row-reverse' },
   pressed: { opacity: 0.6 },
   label: { color: colors.subtitle, fontFamily: fonts.semibold, fontSize: 16 },
-  sorting: { color: colors.blackGray, fontSize: 14 },
+  sorting: { flexShrink: 1, marginRight: 16, color: colors.blackGray, fontSize: 14 },
 });

@@ -17,12 +17,13 @@ import { fonts } from '@/theme/fonts';
 interface Props {
   product: CatalogProduct;
   isFilled?: boolean;
+  isKitLook?: boolean;
 }
 
 const FAILED = 'Ocorreu um erro ao adicionar o produto ao carrinho!';
 
 /** "Comprar" on a card: whoever may not buy is told why, everybody else goes to the cart. */
-export function BuyButton({ product, isFilled }: Props) {
+export function BuyButton({ product, isFilled, isKitLook }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const { userData } = useLogin();
   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
@@ -37,7 +38,7 @@ export function BuyButton({ product, isFilled }: Props) {
     try {
       await handleAddProductsInCart([product]);
       handleRequestSuccess('Produto adicionado ao carrinho com sucesso!');
-      navigation.navigate('Carrinho', { screen: 'carrinho' });
+      navigation.navigate('Carrinho', { screen: 'carrinho', params: { isKitLook } });
     } catch (error) {
       handleRequestError((error as Error).message || FAILED);
     }

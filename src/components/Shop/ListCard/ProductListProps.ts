@@ -12,4 +12,10 @@ export interface ProductListProps extends Pick<
   /** Either one shows every product, otherwise the first two do. */
   isMoreLink?: boolean;
   isCategory?: boolean;
+  /** The products seen last take the place of the others. */
+  isRecent?: boolean;
+  /** Products are picked for a comparison. */
+  isToCompare?: boolean;
+  /** The products are sold with a kit. */
+  isKitLook?: boolean;
 }

@@ -13,15 +13,14 @@ import { colors } from '@/theme/colors';
 
 interface Props {
   product: CatalogProduct;
-  /** The Pix discount as this list writes it. */
-  pixLabel?: string;
+  list?: 'category' | 'other';
   onOpen(): void;
   /** What can be done with the product. */
   children?: ReactNode;
 }
 
 /** A product as a row of a listing: category, collection, search and wishlist look alike. */
-export function ListCard({ product, pixLabel, onOpen, children }: Props) {
+export function ListCard({ product, list = 'other', onOpen, children }: Props) {
   return (
     <View style={styles.card}>
       <View style={styles.badges}>
@@ -39,7 +38,7 @@ export function ListCard({ product, pixLabel, onOpen, children }: Props) {
             <ProductNames product={product} size="16px" />
           </View>
           {!isSoldOut(product) && <ProductSpecs product={product} />}
-          <PriceBlock product={product} pixLabel={pixLabel} />
+          <PriceBlock product={product} list={list} />
         </View>
       </Pressable>
       {children}

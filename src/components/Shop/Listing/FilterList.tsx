@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -14,22 +15,24 @@ interface Props {
 }
 
 /** The head of a listing. */
-export const FilterList = ({ title, count, noun, children }: Props) => (
-  <View style={styles.head}>
-    <Text accessibilityRole="header" style={styles.title}>
-      {title}
-    </Text>
-    {children}
-    <View accessibilityLiveRegion="polite" style={styles.place}>
-      {count !== undefined && (
-        <Text style={styles.count}>
-          <Text family={fonts.bold}>{count}</Text>
-          {` ${noun}${count > 1 ? 's' : ''}`}
-        </Text>
-      )}
+export function FilterList({ title, count, noun, children }: Props) {
+  const nouns = count !== undefined && count > 1 ? `${noun}s` : noun;
+  return (
+    <View style={styles.head}>
+      <Text accessibilityRole="header" aria-level={1} style={styles.title}>
+        {title}
+      </Text>
+      {children}
+      <ReadAloud text={count === undefined ? undefined : `${count} ${nouns}`} style={styles.place}>
+        {count !== undefined && (
+          <Text style={styles.count}>
+            <Text family={fonts.bold}>{count}</Text> {nouns}
+          </Text>
+        )}
+      </ReadAloud>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   head: { gap: 4, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: colors.white },

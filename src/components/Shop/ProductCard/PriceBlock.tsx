@@ -12,12 +12,12 @@ import { convertPriceForReal, getAmountInstallments } from '@/utils/prices';
 interface Props {
   product: CatalogProduct;
   theme?: string;
-  /** The Pix discount as the card writes it, where that isn't the number. */
-  pixLabel?: string;
+  /** The list that the card stands in, when it is no showcase: each writes prices in its own way. */
+  list?: 'category' | 'other';
 }
 
 /** What a product costs: before, by Pix and in installments; or that there is none left. */
-export function PriceBlock({ product, theme, pixLabel }: Props) {
+export function PriceBlock({ product, theme, list }: Props) {
   const look = cardColors(theme);
   const offer = offerOf(product);
   const percent = pixPercent(product);
@@ -34,18 +34,18 @@ export function PriceBlock({ product, theme, pixLabel }: Props) {
   return (
     <View>
       {renderWithoutDiscount(offer, theme)}
-      <Text style={[styles.price, percent && styles.pixPrice, { color: look.price }]}>
+      <Text style={[styles.price, percent && !list && styles.pixPrice, { color: look.price }]}>
         {convertPriceForReal(percent ? pixPrice : Price)}
       </Text>
       {percent && (
         <Text style={[styles.pix, { color: look.price }]}>
-          {`${pixLabel ?? Number(percent)}% de desconto no PIX`}
+          {`${list === 'category' ? percent : Number(percent)}% de desconto no PIX`}
         </Text>
       )}
       {amountInstallments && valueInstallment ? (
         <Text style={[styles.installments, { color: look.detail }]}>
           {findInstallmentsOptions(Installments, product.productClusters, theme)}
-          <Text family={fonts.semibold}> sem juros</Text>
+          <Text family={list === 'category' ? fonts.regular : fonts.semibold}> sem juros</Text>
         </Text>
       ) : null}
     </View>

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { cardColors } from './cardColors';
+import { sayInstead } from '@/components/Shared/sayInstead';
 import { Text } from '@/components/Shared/Text';
 import type { CommertialOffer } from '@/services/products';
 import { fonts } from '@/theme/fonts';
@@ -20,7 +21,7 @@ export function renderWithoutDiscount(
   return (
     <Text
       {...(isReduced
-        ? { 'aria-label': `De ${convertPriceForReal(ListPrice)}` }
+        ? sayInstead(`De ${convertPriceForReal(ListPrice)}`)
         : { 'aria-hidden': true })}
       style={[styles.former, isReduced && styles.struck, { color: cardColors(theme).struck }]}
     >

@@ -12,10 +12,8 @@ export function useOpenProduct() {
   const navigation = useNavigation<AppNavigation>();
   const { setOptionShare } = useShareOption();
   return (product: CatalogProduct, isKitLook = false) => {
-    const { productId } = product;
-    const { productMap, setProductCache } = useProduct.getState();
-    if (!productMap[productId]?.productId) setProductCache(productId, product);
+    useProduct.getState().rememberCard(product);
     setOptionShare(product);
-    navigation.push('ProductDetailsPage', { productId, isKitLook });
+    navigation.push('ProductDetailsPage', { productId: product.productId, isKitLook });
   };
 }

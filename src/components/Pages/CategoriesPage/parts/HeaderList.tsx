@@ -1,12 +1,13 @@
 import { memo } from 'react';
-import type { Category } from '../listings';
 import { ActiveFilters } from './ActiveFilters';
-import { HomeCategoriesList } from './HomeCategoriesList';
 import { FilterList } from '@/components/Shop/Listing/FilterList';
+import { HomeCategoriesList } from '@/components/Shop/Listing/HomeCategoriesList';
 import type { FilterValue } from '@/services/filters';
+import type { Category } from '@/services/menuCategories';
 
 interface Props {
   item: Category;
+  title?: string;
   selectedCategory?: string;
   /** Unknown while the first page loads. */
   count?: number;
@@ -17,7 +18,8 @@ interface Props {
 
 /** Stands above the cards, and is not drawn again for each page of them. */
 export const HeaderList = memo(function HeaderList({
-  item: { name, children },
+  item: { children },
+  title,
   selectedCategory,
   count,
   filters,
@@ -27,7 +29,7 @@ export const HeaderList = memo(function HeaderList({
   return (
     <>
       <FilterList
-        title={selectedCategory ? `${name} - ${selectedCategory}` : name}
+        title={selectedCategory ? `${title} - ${selectedCategory}` : title}
         count={count}
         noun="resultado"
       >
@@ -35,6 +37,7 @@ export const HeaderList = memo(function HeaderList({
       </FilterList>
       {children?.length ? (
         <HomeCategoriesList
+          isCategory
           optionsCategories={children}
           selectedCategory={selectedCategory}
           refreshContent={refreshContent}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { IAResultText } from './IAResultText';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -10,21 +11,23 @@ interface Props {
   total?: number;
 }
 
-export const ResultsHead = ({ text, total }: Props) => (
-  <View style={styles.head}>
-    <Text accessibilityRole="header" style={styles.search}>
-      {'Pesquisa: '}
-      <Text family={fonts.bold}>{text.trim()}</Text>
-    </Text>
-    <View accessibilityLiveRegion="polite" style={styles.count}>
-      {total !== undefined && (
-        <IAResultText>
-          {`${total} ${total === 1 ? 'resultado' : 'resultados'} com base na sua pesquisa`}
-        </IAResultText>
-      )}
+export function ResultsHead({ text, total }: Props) {
+  const count =
+    total === undefined
+      ? undefined
+      : `${total} ${total === 1 ? 'resultado' : 'resultados'} com base na sua pesquisa`;
+  return (
+    <View style={styles.head}>
+      <Text accessibilityRole="header" aria-level={1} style={styles.search}>
+        {'Pesquisa: '}
+        <Text family={fonts.bold}>{text.trim()}</Text>
+      </Text>
+      <ReadAloud text={count} style={styles.count}>
+        {count && <IAResultText>{count}</IAResultText>}
+      </ReadAloud>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   head: {

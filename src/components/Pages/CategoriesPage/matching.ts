@@ -2,14 +2,12 @@ import type { FilterValue } from '@/services/filters';
 import type { CatalogProduct } from '@/services/products';
 
 /** The products that have any of the values, in one of the fields that filter. */
-export function matchingIds(products: CatalogProduct[], filters: FilterValue[]): string[] {
+export function matching(products: CatalogProduct[], filters: FilterValue[]): CatalogProduct[] {
   const fields = [...new Set(products.flatMap(({ Filtros = [] }) => Filtros))];
   const labels = filters.map(({ Value }) => Value);
-  return products
-    .filter((product) =>
-      fields.some((field) =>
-        [product[field]].flat().some((value) => labels.includes(value as string)),
-      ),
-    )
-    .map(({ productId }) => productId);
+  return products.filter((product) =>
+    fields.some((field) =>
+      [product[field]].flat().some((value) => labels.includes(value as string)),
+    ),
+  );
 }

@@ -1,0 +1,116 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { CategoriesPage } from './CategoriesPage';
+import { CategoriesProducts } from './CategoriesProducts';
+import { useCartState } from '@/contexts/Cart/cartState';
+import { useHistory } from '@/contexts/History/HistoryProvider';
+import { snackbars } from '@/platform/snackbar';
+import type { ScreenParams, ScreenProps } from '@/routes/params';
+
+const Stack = createStackNavigator<any>();
+const navigation = createNavigationContainerRef<any>();
+
+const Comparing = ({ route }: ScreenProps<'ProductCategories'>) => (
+  <CategoriesProducts showCompare {...route.params} />
+);
+const Elsewhere = ({ route }: any) => <Text>{JSON.stringify([route.name, route.params])}</Text>;
+
+const open = (params: Partial<ScreenParams['ProductCategories']>, Page: any = CategoriesPage) =>
+  render(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+        <Stack.Screen
+          name="ProductCategories"
+          component={Page}
+          initialParams={{ item: { id: 7, name: 'Mouses' }, isCategory: true, ...params }}
+        />
+        <Stack.Screen name="ProductDetailsPage" component={Elsewhere} />
+        <Stack.Screen name="ProductComparisonNew" component={Elsewhere} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+
+/** The names on the cards that are drawn; a list in a test draws its first ones. */
+const shown = async () => {
+  const hearts = await screen.findAllByLabelText(/^Favoritar /);
+  return hearts.map((heart) => heart.props.accessibilityLabel.replace('Favoritar ', ''));
+};
+const named = (...ids: string[]) =>
+  sandbox.state.catalogue.byIds(ids).map(({ productName }) => productName);
+const press = (role: 'button' | 'link', name: string | RegExp) =>
+  fireEvent.press(screen.getAllByRole(role, { name })[0]!);
+const compared = () => useCartState.getState().productIdCompareToProducts.map(({ id }) => id);
+
+test('the products that are sold with a kit', async () => {
+  await open({ isKitLook: true });
+  const [first] = await shown();
+  const { productId } = sandbox.state.catalogue.products.find(
+    (each) => each.productName === first,
+  )!;
+  expect(sandbox.requests('GET /admin/kitlooks')).toHaveLength(1);
+  expect(sandbox.requests('/products/search')).toEqual([]);
+  await press('link', new RegExp(first!));
+  const params = { productId, isKitLook: true };
+  expect(screen.getByText(JSON.stringify(['ProductDetailsPage', params]))).toBeTruthy();
+});
+
+test('more products of those that another screen has shown', async () => {
+  const availableProducts = [{ productId: '702000' }, { productId: '103000' }];
+  const title = 'Mais para você';
+  await open({ isMoreLink: true, availableProducts, title });
+  expect(await shown()).toEqual(named('702000', '103000'));
+  expect(screen.queryByText('Mouses')).toBeNull();
+  expect(navigation.getCurrentOptions()).toMatchObject({ title });
+
+  await act(() => navigation.setParams({ availableProducts: [{ productId: '901000' }] }));
+  await waitFor(async () => expect(await shown()).toEqual(named('901000')));
+});
+
+test('the products seen last, also when another is seen', async () => {
+  const see = (productId: string) =>
+    act(() => useHistory.getState().saveInList({ productId, data: productId }));
+  await see('702000');
+  await open({ isRecent: true });
+  expect(await shown()).toEqual(named('702000'));
+  await see('103000');
+  await waitFor(async () => expect(await shown()).toEqual(named('103000', '702000')));
+});
+
+test('a listing that isn’t a page of its own gives a taste', async () => {
+  await open({ isCategory: false });
+  expect(await shown()).toHaveLength(2);
+});
+
+test('products are picked, compared and let go', async () => {
+  const add = () => press('button', /^Adicionar à comparação/);
+  await open({}, Comparing);
+  await shown();
+  await press('button', 'Comparar');
+  await add();
+  await press('button', 'Comparar');
+  expect(snackbars.current()?.text).toBe('Selecione ao menos 2 produtos para comparar.');
+
+  await add();
+  await add();
+  expect(compared()).toHaveLength(3);
+  await add();
+  expect(snackbars.current()?.text).toBe('Selecione até 3 produtos para comparar.');
+  await press('button', `Remover ${named(compared()[1] as string)}`);
+  expect(compared()).toHaveLength(2);
+
+  await press('button', 'Comparar');
+  expect(screen.getByText('["ProductComparisonNew",null]')).toBeTruthy();
+  expect(compared()).toHaveLength(2);
+  await act(() => navigation.goBack());
+  await waitFor(() => expect(compared()).toEqual([]));
+  expect(screen.getAllByRole('button', { name: /^Comprar/ }).length).toBeGreaterThan(0);
+
+  // Whoever looks at a product instead has given up comparing.
+  await press('button', 'Comparar');
+  await add();
+  expect(compared()).toHaveLength(1);
+  await act(() => navigation.navigate('ProductDetailsPage'));
+  await waitFor(() => expect(compared()).toEqual([]));
+});

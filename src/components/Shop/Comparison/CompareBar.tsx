@@ -1,0 +1,35 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { picked } from './picks';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { useCartState } from '@/contexts/Cart/cartState';
+import { showSnackbar } from '@/platform/snackbar';
+import type { AppNavigation } from '@/routes/params';
+import { colors } from '@/theme/colors';
+
+/** The way to the comparison, below a list of which something is picked. */
+export function CompareBar() {
+  const navigation = useNavigation<AppNavigation>();
+  const isNeeded = useCartState((cart) => cart.productIdCompareToProducts.length > 0);
+  const compare = () =>
+    picked().length < 2
+      ? showSnackbar({ text: 'Selecione ao menos 2 produtos para comparar.' })
+      : navigation.navigate('ProductComparisonNew');
+  return isNeeded ? (
+    <View style={styles.bar}>
+      <NorvButton margin="0" onPress={compare}>
+        Comparar
+      </NorvButton>
+    </View>
+  ) : null;
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    paddingVertical: 12,
+    paddingHorizontal: 24,
+    borderTopWidth: 1,
+    borderColor: colors.lightColor,
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,19 @@
+import { useEffect } from 'react';
+import { useCartState } from '@/contexts/Cart/cartState';
+import { handleClearProductToCompare, handleProductToCompare } from '@/contexts/Cart/comparison';
+import type { CatalogProduct } from '@/services/products';
+
+export const picked = () => useCartState.getState().productIdCompareToProducts;
+
+export const useIsPicked = ({ productId }: CatalogProduct) =>
+  useCartState(({ productIdCompareToProducts }) =>
+    productIdCompareToProducts.some(({ id }) => id === productId),
+  );
+
+export const pick = ({ productId, Modelo, categories }: CatalogProduct) =>
+  handleProductToCompare({ id: productId, model: [Modelo].flat()[0] ?? '', categories });
+
+/** What was picked in a list is let go when the list stops comparing. */
+export function useLetGoAfter(isToCompare = false) {
+  useEffect(() => (isToCompare ? handleClearProductToCompare : undefined), [isToCompare]);
+}

@@ -1,0 +1,17 @@
+import { ChipRow, type ChipRowProps } from './ChipRow';
+import { EVENT_VIEW_SUBCATEGORY, trackEvent } from '@/analytics/attributionBridge';
+import type { Category } from '@/services/menuCategories';
+
+interface Props extends ChipRowProps {
+  optionsCategories?: Category[];
+  refreshContent?(chip?: Category): void;
+}
+
+/** The sub-categories of a listing, of which one narrows it. */
+export function ListingChips({ optionsCategories = [], refreshContent, ...row }: Props) {
+  function choose(chip?: Category) {
+    if (chip) trackEvent(EVENT_VIEW_SUBCATEGORY, { id: chip.id, name: chip.name });
+    refreshContent?.(chip);
+  }
+  return <ChipRow {...row} categories={optionsCategories} onChoose={choose} />;
+}

@@ -1,0 +1,58 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { CompleteDescription } from './CompleteDescription';
+import { ProductCompleteDescription } from './ProductCompleteDescription';
+import { useCartState } from '@/contexts/Cart/cartState';
+import { useHistory } from '@/contexts/History/HistoryProvider';
+import { snackbars } from '@/platform/snackbar';
+import type { CatalogProduct } from '@/services/products';
+
+const MICE = ['701000', '701001', '702000', '702001'];
+
+type List = typeof ProductCompleteDescription | typeof CompleteDescription;
+type Props = Parameters<typeof CompleteDescription>[0];
+
+const draw = (Products: List, props: Props) => (
+  <NavigationContainer>
+    <Products isMoreLink {...props} />
+  </NavigationContainer>
+);
+const productsOf = (ids: string[]) =>
+  sandbox.state.catalogue.byIds(ids) as unknown as CatalogProduct[];
+const compared = () => useCartState.getState().productIdCompareToProducts.map(({ id }) => id);
+
+test.each([[CompleteDescription], [ProductCompleteDescription]])(
+  'the last two products seen, in a list of these (%p)',
+  async (Products) => {
+    const historyList = ['901000', ...MICE].map((productId, id) => ({ productId, data: '', id }));
+    useHistory.setState({ historyList });
+    await render(draw(Products, { isRecent: true }));
+    const [last] = productsOf(['901000']);
+    await screen.findByLabelText(`Favoritar ${last!.productName}`);
+    expect(screen.getAllByLabelText(/^Favoritar /)).toHaveLength(2);
+  },
+);
+
+test('whatever is ticked is compared, up to three, until the list stops comparing', async () => {
+  const products = productsOf(MICE);
+  await render(draw(CompleteDescription, { products, isToCompare: true }));
+  const boxes = screen.getAllByRole('checkbox', { name: /^Comparar / });
+  for (const box of boxes) await fireEvent.press(box);
+  expect(compared()).toEqual(MICE.slice(0, 3));
+  expect(snackbars.current()?.text).toBe('Selecione apenas 3 produtos para comparar.');
+  await fireEvent.press(boxes[0]!);
+  expect(compared()).toEqual(MICE.slice(1, 3));
+
+  await screen.rerender(draw(CompleteDescription, { products }));
+  expect(compared()).toEqual([]);
+});
+
+test('only what is of one kind is compared', async () => {
+  const products = productsOf(['701000', '103000']);
+  await render(draw(ProductCompleteDescription, { products, isToCompare: true }));
+  for (const { productName } of products) {
+    await fireEvent.press(screen.getByLabelText(`Adicionar à comparação ${productName}`));
+  }
+  expect(compared()).toEqual(['701000']);
+  expect(snackbars.current()?.text).toBe('Só é possível comparar produtos da mesma categoria.');
+});

@@ -1,0 +1,26 @@
+import {
+  getCategoryById,
+  getProductsCategoryPath,
+  getSimilarCategoryByProductId,
+} from './categories';
+
+test('a category, its products and the one like a product’s', async () => {
+  expect(await getCategoryById(12)).toMatchObject({ Name: 'Gamer', FatherCategoryId: 1 });
+  const sort = 'OrderByPriceASC';
+  const products = await getProductsCategoryPath('C:/1/12/', { page: 2, sort });
+  expect(products).toHaveLength(10);
+  expect(sandbox.requests(`search?fq=C:/1/12/&page=2&O=${sort}`)).toHaveLength(1);
+  const similar = await getSimilarCategoryByProductId(products[0]!.productId);
+  expect(similar).toHaveProperty('CategoryId');
+});
+
+test.each([
+  [getCategoryById, {}],
+  [getProductsCategoryPath, []],
+  [getSimilarCategoryByProductId, {}],
+])('%p gives nothing when it fails', async (ask, nothing) => {
+  for (const fault of [{ status: 500 }, { status: 200, body: '' }]) {
+    sandbox.fault('/catalog', { ...fault, times: 1 });
+    expect(await ask('1')).toEqual(nothing);
+  }
+});
