@@ -5,6 +5,10 @@ import { settingsFile } from './scripts/settings.ts';
 
 const settings = JSON.parse(readFileSync(settingsFile(), 'utf8'));
 const { version } = JSON.parse(readFileSync('package.json', 'utf8'));
+// The sandbox has no site of its own that a phone could open links to.
+const sharedLinks = settings.ADMIN_API.startsWith('https://')
+  ? new URL(`${settings.ADMIN_API}/super-app/share/`)
+  : undefined;
 const fonts = ['Light', 'Regular', 'SemiBold', 'Bold'];
 
 const config: ExpoConfig = {
@@ -21,12 +25,25 @@ const config: ExpoConfig = {
     allowBackup: false,
     permissions,
     blockedPermissions,
+    intentFilters: sharedLinks
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            data: { scheme: 'https', host: sharedLinks.host, pathPrefix: sharedLinks.pathname },
+          },
+        ]
+      : [],
     adaptiveIcon: {
       foregroundImage: './src/assets/adaptiveIcon.png',
       backgroundColor: '#7bba24',
     },
   },
-  ios: { bundleIdentifier: settings.APP_PACKAGE },
+  ios: {
+    bundleIdentifier: settings.APP_PACKAGE,
+    associatedDomains: sharedLinks ? [`applinks:${sharedLinks.host}`] : [],
+  },
   // What several screens share is fetched with the first of them, not with the home.
   experiments: { chunking: { mode: 'granular' } },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png' },

@@ -29,18 +29,18 @@ const log = (event: string, parameters: Record<string, unknown>) =>
  * Shows `report` what the operation answered. An answer that lacks what an event needs makes
  * `report` throw: then there is no event, and the caller still has his answer.
  */
-function observed<Observed extends Operation, Result>(
-  operation: Observed,
+function reporting<Reported extends Operation, Result>(
+  operation: Reported,
   report: (result: Result, ...args: any[]) => void,
-): Observed {
-  const observing = async (...args: unknown[]) => {
+): Reported {
+  const operate = async (...args: unknown[]) => {
     const result = await operation(...args);
     try {
       report(result as Result, ...args);
     } catch {}
     return result;
   };
-  return observing as Observed;
+  return operate as Reported;
 }
 
 /** The decorated verb for the addresses that hold `part`, the plain one for all others. */
@@ -58,7 +58,7 @@ export const viewedContent = <Get extends Operation>(get: Get): Get =>
   where(
     'yourviews?productIds',
     get,
-    observed(get, ({ data }: Answer<ViewedProduct[]>) => {
+    reporting(get, ({ data }: Answer<ViewedProduct[]>) => {
       const [product] = data;
       if (!product || data.length > 1) return;
       const content = contentOf(product.items, product.productId);
@@ -75,7 +75,7 @@ export const searched = <Get extends Operation>(get: Get): Get =>
   where(
     'search?ft=',
     get,
-    observed(get, ({ data }: Answer<unknown[]>, url: string) => {
+    reporting(get, ({ data }: Answer<unknown[]>, url: string) => {
       const searchString = url.slice(url.lastIndexOf('=') + 1);
       const success = data.length ? 1 : 0;
       forget(appEvents.searched({ contentType: 'product', searchString, success }));
@@ -87,7 +87,7 @@ export const beginCheckout = <Post extends Operation>(post: Post): Post =>
   where(
     'attachments/clientProfileData',
     post,
-    observed(post, ({ data }: Answer<OrderForm>) =>
+    reporting(post, ({ data }: Answer<OrderForm>) =>
       log('begin_checkout', {
         currency: CURRENCY,
         value: reais(data.value),
@@ -102,7 +102,7 @@ export const paymentInfo = <Post extends Operation>(post: Post): Post =>
   where(
     'attachments/paymentData',
     post,
-    observed(post, ({ data }: Answer<OrderForm>, _url: string, { payments }: PaymentData) =>
+    reporting(post, ({ data }: Answer<OrderForm>, _url: string, { payments }: PaymentData) =>
       log('add_payment_info', {
         currency: CURRENCY,
         payment_type: String(payments[0].paymentSystem),
@@ -118,7 +118,7 @@ export const shippingInfo = <Post extends Operation>(post: Post): Post =>
   where(
     'attachments/shippingData',
     post,
-    observed(post, ({ data }: Answer<OrderForm>, _url: string, body: ShippingData) =>
+    reporting(post, ({ data }: Answer<OrderForm>, _url: string, body: ShippingData) =>
       log('add_shipping_info', {
         currency: CURRENCY,
         shipping_tier: body.logisticsInfo?.[0]?.selectedSla || '',
@@ -140,7 +140,7 @@ export const purchased = <Put extends Operation>(put: Put): Put =>
   where(
     ORDERS,
     put,
-    observed(put, ({ data }: Answer<PlacedOrder>, _url: string, { items, totalizers }: Order) => {
+    reporting(put, ({ data }: Answer<PlacedOrder>, _url: string, { items, totalizers }: Order) => {
       const products = reais(totalizers[0]?.value);
       const shipping = reais(totalizers[1]?.value);
       const content = JSON.stringify(items.map(({ ean, id, quantity }) => ({ ean, id, quantity })));
@@ -160,7 +160,7 @@ type AddedProduct = { items?: [{ itemId?: string; id?: string }] };
 
 /** Around an operation that takes the products to add and gives the new cart. */
 export const addedToCart = <Add extends Operation>(add: Add): Add =>
-  observed(add, ({ items }: OrderForm, products?: AddedProduct[]) => {
+  reporting(add, ({ items }: OrderForm, products?: AddedProduct[]) => {
     // The first product is the one that the shopper chose; those after it complete a kit.
     const sku = products?.[0]?.items?.[0];
     const content = contentOf(items, sku?.itemId || sku?.id);
@@ -174,20 +174,20 @@ export const addedToCart = <Add extends Operation>(add: Add): Add =>
 
 /** Around an operation that gives the cart on display. */
 export const viewCart = <View extends Operation>(view: View): View =>
-  observed(view, ({ value, items }: OrderForm) => {
+  reporting(view, ({ value, items }: OrderForm) => {
     if (value === undefined || value === null) return;
     log('view_cart', { currency: CURRENCY, value: reais(value), items: items.map(analyticsItem) });
   });
 
 /** Around an operation that gives the product whose share sheet was open. */
 export const shareEvent = <Share extends Operation>(share: Share): Share =>
-  observed(share, ({ productId }: { productId: string }) =>
+  reporting(share, ({ productId }: { productId: string }) =>
     log('share', { method: 'email', content_type: 'product', item_id: productId }),
   );
 
 /** Around an operation that takes the wishlist entry to add. */
 export const addInWishListLog = <Add extends Operation>(add: Add): Add =>
-  observed(add, (_result, entry: { id: string; data: string }) =>
+  reporting(add, (_result, entry: { id: string; data: string }) =>
     log('add_to_wishlist', {
       currency: CURRENCY,
       value: 0,

@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { Loader } from '@/components/Shared/Loader';
 import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
+import { useLogin } from '@/contexts/Login/LoginProvider';
 import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import type { AppNavigation } from '@/routes/params';
 import { colors } from '@/theme/colors';
@@ -14,6 +16,7 @@ interface Props {
 /** Stands in place of a screen's content while nobody is logged in. */
 export function LoginNeeded({ paramsBack }: Props) {
   const navigation = useNavigation<AppNavigation>();
+  const { isLoading, userToken } = useLogin();
 
   const logIn = () =>
     navigation.navigate('loginStack', {
@@ -22,6 +25,9 @@ export function LoginNeeded({ paramsBack }: Props) {
         ? { backTo: paramsBack }
         : { back: resolveLoginStackOriginBack(navigation) },
     });
+
+  // At start a customer of the last run is not known at once.
+  if (isLoading && userToken) return <Loader />;
 
   return (
     <View style={styles.page}>

@@ -29,7 +29,8 @@ export function AgeVerificationProvider({ children }: { children: ReactNode }) {
   const [isShown, setIsShown] = useState(false);
   const isDue = dialog !== 'none';
   const mayAppear = noBlockingModal && isSplashFinished && (isHomeVisible || !waitForHome);
-  if (isShown ? !isDue : isDue && mayAppear) setIsShown(!isShown);
+  const shouldShow = isDue && (isShown || mayAppear);
+  if (shouldShow !== isShown) setIsShown(shouldShow);
 
   // During the splash nothing is drawn, yet what is due keeps other dialogs back.
   const isDialogVisible = isDue && noBlockingModal && (isShown || !isSplashFinished);

@@ -22,7 +22,7 @@ async function updateBlock(isStillWanted: () => boolean): Promise<void> {
 
 /** What has been done for the customer since he logged in. */
 interface LoginSoFar {
-  email?: string | null;
+  email: string;
   isRestored: boolean;
   isFetched: boolean;
   isRaised: boolean;
@@ -48,11 +48,15 @@ export function useAgeDialog() {
   const login = useRef<LoginSoFar>(null);
 
   useEffect(() => {
-    // A session that was there before the splash ended is one of the last run.
-    const begun = { email, isRestored: !isSplashFinished, isFetched: false, isRaised: false };
-    const current = login.current && login.current.email === email ? login.current : begun;
-    login.current = current;
-    if (!email) return;
+    if (!email) {
+      login.current = null;
+      return;
+    }
+    if (login.current?.email !== email) {
+      // A session that was there before the splash ended is one of the last run.
+      login.current = { email, isRestored: !isSplashFinished, isFetched: false, isRaised: false };
+    }
+    const current = login.current;
 
     let isOutdated = false;
     const raise = (due: AgeDialog) => {

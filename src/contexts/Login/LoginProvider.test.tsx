@@ -110,7 +110,9 @@ describe('a logout', () => {
       sandbox.fault('authenticated/user', how);
       await act(async () => expect(await app.result.current.checkLogin()).toBeUndefined());
     }
-    expect(app.result.current).toMatchObject({ isLogged: true, isLoading: false });
+    await waitFor(() =>
+      expect(app.result.current).toMatchObject({ isLogged: true, isLoading: false }),
+    );
   });
 });
 

@@ -61,6 +61,7 @@ test.each<[string, Routes[], LoginStackOrigin | undefined]>([
 const inTab = (screen: string, params: object, tab = 'home') => [
   ['navigate', 'homepage', { screen: tab, params: { screen, params } }],
 ];
+const startingOver = ['reset', { index: 0, routes: [{ name: 'login' }] }];
 const toProduct = (added: object) => inTab(product.name, { productId: '7', ...added });
 const justLoggedIn = true;
 
@@ -86,21 +87,19 @@ test.each([
 test('after a sign-up from nowhere the menu opens, and the next login starts at its beginning', () => {
   const { navigation, asked } = standOn([{ name: 'signupsetcode' }], [{ name: 'loginStack' }]);
   leaveLoginStackAfterAuth(navigation, {});
-  expect(asked).toEqual([
-    ...inTab('menu', { justLoggedIn }, 'menu'),
-    ['reset', { index: 0, routes: [{ name: 'login' }] }],
-  ]);
+  expect(asked).toEqual([...inTab('menu', { justLoggedIn }, 'menu'), startingOver]);
 });
 
 const oneBack = [['back']];
+const backToProduct = [...toProduct({}), startingOver];
 test.each([
   { stack: ['login'], back: origin, leads: toProduct({}) },
-  { stack: ['signupcpf'], back: origin, leads: toProduct({}) },
+  { stack: ['signupcpf'], back: origin, leads: backToProduct },
   { stack: ['login', 'signupcpf'], back: origin, returnToLogin: true, leads: oneBack },
   // The login page below is left over from an earlier visit.
-  { stack: ['login', 'signupcpf'], back: origin, leads: toProduct({}) },
+  { stack: ['login', 'signupcpf'], back: origin, leads: backToProduct },
   { stack: ['signupcpf', 'signup'], back: origin, leads: oneBack },
-  { stack: ['signup'], back: origin, leads: toProduct({}) },
+  { stack: ['signup'], back: origin, leads: backToProduct },
   { stack: ['login'], leads: [['navigate', 'homepage']] },
 ])('the back arrow on $stack', ({ stack, back, returnToLogin, leads }) => {
   const routes = stack.map((name) => ({ name }));

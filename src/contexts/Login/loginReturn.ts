@@ -53,6 +53,9 @@ export function navigateToOriginBack(
   navigator.navigate(drawerRoute, { screen: tab, params: target });
 }
 
+const startOver = (loginStack: AnyNavigation) =>
+  loginStack.reset({ index: 0, routes: [{ name: 'login' }] });
+
 /** The back arrow of every screen of the login stack. */
 export function handleLoginStackBack(
   navigation: AnyNavigation,
@@ -65,9 +68,11 @@ export function handleLoginStackBack(
   const cameFromLogin = returnToLogin && routes[index - 1]?.name === 'login';
   const isWayOut = ENTRANCES.includes(routeName) && (routeName === 'login' || !cameFromLogin);
 
-  if (back && parent && isWayOut) navigateToOriginBack(parent, back);
-  else if (navigation.canGoBack()) navigation.goBack();
-  else if (back && parent) navigateToOriginBack(parent, back);
+  if (back && parent && (isWayOut || !navigation.canGoBack())) {
+    navigateToOriginBack(parent, back);
+    // A sign-up left half-way must not lie under the next login.
+    if (routeName !== 'login') startOver(navigation);
+  } else if (navigation.canGoBack()) navigation.goBack();
   else parent?.navigate('homepage');
 }
 
@@ -93,5 +98,5 @@ export function leaveLoginStackAfterAuth(
   { backTo, back }: LoginReturn,
 ): void {
   navigateAfterLogin(navigation, backTo || back ? { backTo, back } : { backTo: 'menu' });
-  navigation.reset({ index: 0, routes: [{ name: 'login' }] });
+  startOver(navigation);
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLocationPermission } from '@/analytics/useLocationPermission';
 import { useAgeVerificationModalGate } from '@/contexts/AgeVerification/useAgeVerificationModalGate';
@@ -44,8 +45,13 @@ export function usePostLoginPrompt({
   const { availableBiometry, enableBiometric } = useBiometric({ autoLogin });
   const { requestLocationPermission } = useLocationPermission();
   const [isOfferWanted, setIsOfferWanted] = useState(false);
-  const [showCorporateModal, setShowCorporateModal] = useState(false);
-  const showBiometricModal = useAgeVerificationModalGate(isOfferWanted && !showCorporateModal);
+  const [isNoticeWanted, setIsNoticeWanted] = useState(false);
+  const isNoticeDue = Boolean(isCorporate) && isNoticeWanted;
+  // A login may also end on another screen, which has dialogs of its own.
+  const isInFront = useIsFocused();
+  const showBiometricModal = useAgeVerificationModalGate(
+    isInFront && isOfferWanted && !isNoticeDue,
+  );
   const login = useRef<{ backTo?: string }>(null);
 
   /** Once for each login, however often a button is pressed. */
@@ -56,7 +62,7 @@ export function usePostLoginPrompt({
   };
 
   useEffect(() => {
-    if (isCorporate) isNoticeSeen().then((isSeen) => setShowCorporateModal(!isSeen));
+    if (isCorporate) isNoticeSeen().then((isSeen) => setIsNoticeWanted(!isSeen));
   }, [isCorporate]);
 
   /** Whether biometric login is still to be offered. */
@@ -77,10 +83,10 @@ export function usePostLoginPrompt({
 
   return {
     showBiometricModal,
-    showCorporateModal,
+    showCorporateModal: isInFront && isNoticeDue,
 
     async handleCloseCorporate(): Promise<void> {
-      setShowCorporateModal(false);
+      setIsNoticeWanted(false);
       if (!isOfferWanted) finish();
       await keyValueStore.set(SEEN_NOTICE, 'true');
     },

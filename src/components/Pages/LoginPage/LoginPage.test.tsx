@@ -4,7 +4,7 @@ import {
   TabRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { playBiometrics } from '../../../../test/playBiometrics';
 import { settled } from '../../../../test/settled';
@@ -15,6 +15,7 @@ import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { notifications } from '@/platform/notifications';
 import { snackbars } from '@/platform/snackbar';
+import { navigate, navigationRef } from '@/routes/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
@@ -36,7 +37,7 @@ const Home = ({ route }: { route: { params?: object } }) => (
 async function openPage() {
   await render(
     <LoginProvider>
-      <NavigationContainer>
+      <NavigationContainer ref={navigationRef}>
         <Tabs.Navigator>
           <Tabs.Screen name="login" component={LoginPage} initialParams={{ backTo: 'norvClub' }} />
           <Tabs.Screen name="homepage" component={Home} />
@@ -160,6 +161,16 @@ test('a second press while a login runs starts no other', async () => {
   await fireEvent(screen.getByLabelText('Senha'), 'submitEditing');
   await arrived();
   expect(sandbox.requests('authentication/start')).toHaveLength(1);
+});
+
+test('whoever leaves while his login runs is logged in where he has gone', async () => {
+  sandbox.fault('authentication/start', { delay: 200 });
+  await openPage();
+  await logIn({});
+  await act(() => navigate('homepage'));
+  await waitFor(() => expect(failures()).toEqual([['login_success', { method: 'email' }]]));
+  await settled();
+  expect(screen.getByText('Chegou: undefined')).toBeVisible();
 });
 
 test('a device that cannot be registered for messages tries no login', async () => {

@@ -1,14 +1,16 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { playBiometrics } from '../../../../test/playBiometrics';
+import { settled } from '../../../../test/settled';
 import { customers } from '../../../../sandbox/data/customers.ts';
 import { ModalLogin } from '.';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { useCartState } from '@/contexts/Cart/cartState';
 import { snackbars } from '@/platform/snackbar';
+import { navigate, navigationRef } from '@/routes/navigationRef';
 import { getShoppingCart, postCreateCart } from '@/services/orderForm';
 import { appAccount } from '@/services/session/appAccount';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
@@ -32,8 +34,9 @@ function Cart({ navigation, route }: any) {
 
 async function openSheet() {
   await render(
-    <NavigationContainer>
-      <Tabs.Navigator>
+    <NavigationContainer ref={navigationRef}>
+      <Tabs.Navigator initialRouteName="carrinho">
+        <Tabs.Screen name="home">{() => null}</Tabs.Screen>
         <Tabs.Screen name="carrinho" component={Cart} initialParams={{ orderFormId: 'A1' }} />
       </Tabs.Navigator>
     </NavigationContainer>,
@@ -77,6 +80,17 @@ test('a login from the cart ends in the same cart, which is the customer’s fro
   ]);
   // Biometric login comes back with the next login on the login page only.
   expect(await biometricSettings.isLoggedOutByHand()).toBe(true);
+});
+
+test('whoever closes the sheet and leaves while his login runs is not called back', async () => {
+  sandbox.fault('authentication/start', { delay: 200 });
+  await openSheet();
+  await logIn();
+  await fireEvent.press(screen.getByRole('button', { name: 'Fechar' }));
+  await act(() => navigate('home'));
+  await waitFor(() => expect(calls('commerceEvents')).toHaveLength(1));
+  await settled();
+  expect(navigationRef.getCurrentRoute()?.name).toBe('home');
 });
 
 test('an account without a customer record gets no session', async () => {

@@ -20,7 +20,7 @@ export interface ModalLoginProps {
   isOpen: boolean;
   setIsOpen(isOpen: boolean): void;
   /** Of the screen below, which is shown again after the login, with `justLoggedIn`. */
-  navigation: AnyNavigation;
+  navigation: AnyNavigation & { isFocused(): boolean };
   title?: string;
 }
 
@@ -30,8 +30,10 @@ export function useModalLogin({ isOpen, setIsOpen, navigation }: ModalLoginProps
   const screenBelow = () => navigation.getState().routes.at(-1)!;
 
   const returnToScreen = () => {
-    const { name, params } = screenBelow();
     setIsOpen(false);
+    // Whoever has closed the sheet and gone elsewhere meanwhile stays there.
+    if (!navigation.isFocused()) return;
+    const { name, params } = screenBelow();
     navigation.navigate(name, { ...params, justLoggedIn: true });
   };
 

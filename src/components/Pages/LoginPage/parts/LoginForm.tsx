@@ -15,7 +15,8 @@ export function LoginForm({ navigation, route }: ScreenProps<'login'>) {
   const { isBusy, ...form } = useLoginForm(async (credentials, clearFields) => {
     await logIn(credentials);
     clearFields();
-    navigateAfterLogin(navigation, { backTo, back });
+    // Whoever has gone elsewhere meanwhile stays there.
+    if (navigation.isFocused()) navigateAfterLogin(navigation, { backTo, back });
   });
 
   return (

@@ -1,4 +1,7 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/data/customers.ts';
 import { navigateToBackTo } from './navigateToBackTo';
@@ -6,6 +9,7 @@ import { usePostLoginPrompt } from './usePostLoginPrompt';
 import { calls } from '@/analytics/vendors/calls';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { snackbars } from '@/platform/snackbar';
+import { navigate, navigationRef } from '@/routes/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
@@ -13,11 +17,23 @@ import { biometricSettings } from '@/services/session/biometricSettings';
 const setParams = jest.fn();
 const onFinished = jest.fn();
 
+const Tabs = createBottomTabNavigator<any>();
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <NavigationContainer ref={navigationRef}>
+    <Tabs.Navigator>
+      <Tabs.Screen name="home">{() => children}</Tabs.Screen>
+      <Tabs.Screen name="loginStack">{() => null}</Tabs.Screen>
+    </Tabs.Navigator>
+  </NavigationContainer>
+);
+
 /** The screen on which a login has just ended. */
 async function arrive(isCorporate = false) {
   const options = { navigation: { setParams }, backTo: 'norvClub', onFinished, autoLogin: false };
-  const { result } = await renderHook(() =>
-    usePostLoginPrompt({ ...options, justLoggedIn: true, isCorporate }),
+  const { result } = await renderHook(
+    () => usePostLoginPrompt({ ...options, justLoggedIn: true, isCorporate }),
+    { wrapper },
   );
   await waitFor(() =>
     expect(setParams).toHaveBeenCalledWith({ justLoggedIn: false, backTo: undefined }),
@@ -78,6 +94,18 @@ test('a company’s customer reads the notice first, and once', async () => {
   const next = await arrive(true);
   await waitFor(() => expect(next.current.showBiometricModal).toBe(true));
   expect(next.current.showCorporateModal).toBe(false);
+});
+
+test('its dialogs stay away from every other screen', async () => {
+  const prompt = await arrive(true);
+  await waitFor(() => expect(prompt.current.showCorporateModal).toBe(true));
+  // The notice has a link to the login page: there the offer would mean the wrong account.
+  await act(() => navigate('loginStack'));
+  expect(prompt.current.showCorporateModal).toBe(false);
+  await act(() => prompt.current.handleCloseCorporate());
+  expect(prompt.current.showBiometricModal).toBe(false);
+  await act(() => navigate('home'));
+  expect(prompt.current.showBiometricModal).toBe(true);
 });
 
 test.each([

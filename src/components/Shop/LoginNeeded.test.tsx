@@ -1,0 +1,28 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
+import { render, screen } from '@testing-library/react-native';
+import { customers } from '../../../sandbox/data/customers.ts';
+import { LoginNeeded } from './LoginNeeded';
+import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { appAccount } from '@/services/session/appAccount';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+const Tabs = createBottomTabNavigator<any>();
+
+test('a customer of the last run is asked for no login while the platform looks him up', async () => {
+  await appAccount.handleAuth();
+  await userTokenStore.saveToken(sandbox.state.sessions.start(customers.adult.email));
+  sandbox.fault('authenticated/user', { delay: 200, status: 500 });
+  await render(
+    <LoginProvider>
+      <NavigationContainer>
+        <Tabs.Navigator>
+          <Tabs.Screen name="wishes" component={LoginNeeded} />
+        </Tabs.Navigator>
+      </NavigationContainer>
+    </LoginProvider>,
+  );
+  expect(await screen.findByLabelText('Carregando')).toBeVisible();
+  expect(screen.queryByText('Faça login clicando aqui')).toBeNull();
+  expect(await screen.findByText('Faça login clicando aqui')).toBeVisible();
+});
