@@ -51,7 +51,15 @@ const elsewhere = [
 const kit = [
   {
     name: 'react-native',
-    importNames: ['Alert', 'BackHandler', 'Platform', 'PermissionsAndroid', 'Text', 'TextInput'],
+    importNames: [
+      'Alert',
+      'BackHandler',
+      'Modal',
+      'Platform',
+      'PermissionsAndroid',
+      'Text',
+      'TextInput',
+    ],
     message: 'Use the kit (@/components/Shared) or @/platform.',
   },
 ];
@@ -70,6 +78,10 @@ module.exports = [
           selector: 'JSXAttribute[name.name=/^accessibility(State|Value)$/]',
           message: 'A browser never hears of it: use aria-checked, aria-selected, aria-disabled…',
         },
+        {
+          selector: 'JSXAttribute[name.name=/^(accessibilityLiveRegion|aria-live)$/]',
+          message: 'An iPhone never hears of it: use the kit’s ReadAloud.',
+        },
       ],
     },
   },
@@ -79,6 +91,7 @@ module.exports = [
       'src/platform/**',
       'src/theme/**',
       'src/utils/schema.ts',
+      'src/components/Shared/Overlay.tsx',
       'src/components/Shared/Text.tsx',
       'src/components/Shared/TextInput.tsx',
     ],

@@ -41,6 +41,12 @@ export const expectAccess = (page: Page) =>
     .poll(() => obstacles(page))
     .toEqual([]);
 
-/** Checks that whoever can't see the screen is in the dialog that has just opened. */
-export const expectFocusInDialog = (page: Page) =>
-  expect(page.getByRole('dialog').locator(':focus')).toHaveCount(1);
+/** Checks that whoever can't see the screen is in the dialog that has just opened, and in nothing else. */
+export async function expectFocusInDialog(page: Page) {
+  await expect(page.getByRole('dialog').locator(':focus')).toHaveCount(1);
+  await expect(page.locator('#root')).toHaveJSProperty('inert', true);
+}
+
+/** Checks that a result is read out, wherever the screen reader is. */
+export const expectTold = (page: Page, text: string | RegExp) =>
+  expect(page.getByRole('status').or(page.getByRole('alert')).getByText(text)).toBeVisible();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
+import { expectTold } from './accessibility.ts';
 import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
 
 const { adult, mismatch, unverified } = customers;
@@ -17,6 +18,9 @@ test('a login with the keyboard alone, in a form that password managers know', a
   const fields = page.locator('form input');
   await expect(fields.nth(0)).toHaveAttribute('autocomplete', 'username');
   await expect(fields.nth(1)).toHaveAttribute('autocomplete', 'current-password');
+  await page.getByRole('button', { name: 'Entrar' }).press('Enter');
+  await expectTold(page, 'E-mail é obrigatório.');
+  await expect(fields.nth(0)).toBeFocused();
   await logIn(page, adult);
   await expect(loginPage(page)).toBeHidden();
   await expect(page).toHaveURL('/');

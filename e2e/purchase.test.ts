@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/data/customers.ts';
-import { expectAccess, expectFocusInDialog } from './accessibility.ts';
+import { expectAccess, expectFocusInDialog, expectTold } from './accessibility.ts';
 import { expect, logIn, logInFirst, refuseQuickLogin, test } from './shopper.ts';
 
+const { step } = test;
 const { adult: maria, company, minor } = customers;
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
@@ -28,7 +29,7 @@ async function chooseDelivery(page: Page) {
 
 test.beforeEach(refuseQuickLogin);
 
-test('a guest finds a notebook by category and filter, compares two, adds one with a kit item, logs in from the cart, chooses a delivery, pays by Pix and copies the code', async ({
+test('a guest finds a notebook by category and filter, compares two product pages, adds one with a kit item, logs in from the cart, chooses a delivery, pays by Pix and copies the code', async ({
   page,
   shop,
   context,
@@ -36,57 +37,76 @@ test('a guest finds a notebook by category and filter, compares two, adds one wi
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await page.goto('/');
-  const categories = page.getByRole('group', { name: 'Categorias' });
-  await expect(categories).toBeVisible();
-  await expectAccess(page);
-  await categories.getByText('Notebooks').click();
 
-  await expect(cards(page).first()).toBeVisible();
-  await expectAccess(page);
-  await press(page, 'Filtro');
-  await page.getByRole('tab', { name: 'Memória RAM' }).click();
-  await page.getByRole('checkbox', { name: '16 GB DDR5' }).click();
-  await expectFocusInDialog(page);
-  await expectAccess(page);
-  await press(page, 'Aplicar filtros');
-  await expect(page.getByText('Você filtrou por: 16 GB DDR5')).toBeVisible();
-  await expect(button(page, 'Filtro')).toBeFocused();
+  await step('finds a notebook by category and filter', async () => {
+    const categories = page.getByRole('group', { name: 'Categorias' });
+    await expect(categories).toBeVisible();
+    await expectAccess(page);
+    await categories.getByText('Notebooks').click();
+    await expect(cards(page).first()).toBeVisible();
+    await expectAccess(page);
+    await press(page, 'Filtro');
+    await page.getByRole('tab', { name: 'Memória RAM' }).click();
+    await page.getByRole('checkbox', { name: '16 GB DDR5' }).click();
+    await expectFocusInDialog(page);
+    await expectAccess(page);
+    await press(page, 'Aplicar filtros');
+    await expect(page.getByText('Você filtrou por: 16 GB DDR5')).toBeVisible();
+    await expectTold(page, /^\d+ resultados$/);
+    await expect(button(page, 'Filtro')).toBeFocused();
+  });
 
-  for (const place of [1, 0]) {
-    await cards(page).nth(place).click();
-    await expect(page.getByText('Personalize o seu Kit')).toBeVisible();
-    await press(page, 'Voltar');
-  }
-  await cards(page).first().click();
-  await deliveries(page).first().click();
-  await expectAccess(page);
-  await press(page, 'Adicionar ao carrinho');
-  await expect(page.getByText('Produtos adicionados ao carrinho com sucesso!')).toBeVisible();
-  await press(page, /^Carrinho, /);
+  await step('compares two product pages, with the keyboard alone', async () => {
+    for (const card of [cards(page).nth(1), cards(page).first()]) {
+      await card.press('Enter');
+      await expect(page.getByText('Personalize o seu Kit')).toBeVisible();
+      await button(page, 'Voltar').press('Enter');
+      await expect(card).toBeFocused();
+    }
+  });
 
-  const login = page.getByRole('link', { name: 'Acesse sua conta para escolher a entrega' });
-  await expect(login).toBeVisible();
-  await expectAccess(page);
-  await login.click();
-  await expectFocusInDialog(page);
-  await expectAccess(page);
-  await page.keyboard.press('Escape');
-  await expect(login).toBeFocused();
-  await page.keyboard.press('Enter');
-  await logIn(page, maria);
-  await expect(deliveries(page)).toHaveCount(4);
-  await expectAccess(page);
-  await chooseDelivery(page);
+  await step('adds one with a kit item', async () => {
+    await cards(page).first().click();
+    await page.getByRole('checkbox').first().click();
+    await expectAccess(page);
+    await press(page, 'Adicionar ao carrinho');
+    await expectTold(page, 'Produtos adicionados ao carrinho com sucesso!');
+    // A gift comes with this notebook.
+    await press(page, 'Carrinho, 3 itens');
+  });
 
-  await expectAccess(page);
-  await page.getByRole('radio', { name: /PIX/ }).click();
-  await press(page, 'Finalizar compra');
-  await expect(success(page)).toBeVisible();
-  await expectFocusInDialog(page);
-  await expectAccess(page);
-  await press(page, 'Copiar código');
-  const copied = () => page.evaluate(() => navigator.clipboard.readText());
-  await expect.poll(copied).toContain(shop.state.purchases.placed[0]!.payments[0]!.id);
+  await step('logs in from the cart', async () => {
+    const login = page.getByRole('link', { name: 'Acesse sua conta para escolher a entrega' });
+    await expect(login).toBeVisible();
+    await expectAccess(page);
+    await login.click();
+    await expectFocusInDialog(page);
+    await expectAccess(page);
+    await page.keyboard.press('Escape');
+    await expect(login).toBeFocused();
+    await page.keyboard.press('Enter');
+    await logIn(page, maria);
+  });
+
+  await step('chooses a delivery', async () => {
+    await expect(deliveries(page)).toHaveCount(4);
+    await expectAccess(page);
+    await chooseDelivery(page);
+  });
+
+  await step('pays by Pix and copies the code', async () => {
+    await expectAccess(page);
+    await page.getByRole('radio', { name: /PIX/ }).click();
+    await press(page, 'Finalizar compra');
+    await expectTold(page, 'foi concluído com sucesso!');
+    await expectFocusInDialog(page);
+    await expectAccess(page);
+    await press(page, 'Copiar código');
+    await expectTold(page, 'Código copiado com sucesso!');
+    const copied = () => page.evaluate(() => navigator.clipboard.readText());
+    await expect.poll(copied).toContain(shop.state.purchases.placed[0]!.payments[0]!.id);
+  });
+
   const [profile] = shop.requests('clientProfileData');
   expect(JSON.parse(profile!.body)).toMatchObject({ email: maria.email });
   expect(complaints).toEqual([]);
@@ -113,7 +133,7 @@ test('a returning customer searches, buys from a card and pays by credit card af
   await page.getByLabel('Cód. Segurança').fill('987');
   await expectAccess(page);
   await press(page, 'Finalizar compra');
-  await expect(page.getByText('Não foi possível concluir o pagamento')).toBeVisible();
+  await expectTold(page, 'Não foi possível concluir o pagamento');
   await expectFocusInDialog(page);
   await expectAccess(page);
   await press(page, 'Revisar pagamento');
@@ -152,12 +172,14 @@ for (const [who, customer, notice, close, purchase] of stopped) {
     await search(page, 'mouse gamer');
     await press(page, /^Comprar /);
     await expect(page.getByText(notice)).toBeVisible();
+    await expectFocusInDialog(page);
     await expectAccess(page);
     await closeNotice();
     await cards(page).first().click();
     for (const name of [purchase, 'Adicionar ao carrinho']) {
       await press(page, name);
       await closeNotice();
+      await expect(button(page, name)).toBeFocused();
     }
     expect(shop.requests('/items')).toEqual([]);
     expect(complaints).toEqual([]);
@@ -168,6 +190,7 @@ test('the connection drops on the payment page: the cart survives, and is paid o
   page,
   shop,
   context,
+  complaints,
 }) => {
   await logInFirst(page, maria);
   await page.goto('/produto/701000');
@@ -193,4 +216,5 @@ test('the connection drops on the payment page: the cart survives, and is paid o
   await page.goto('/carrinho');
   await expect(page.getByText('Carrinho vazio')).toBeVisible();
   expect(shop.state.purchases.placed).toHaveLength(1);
+  expect(complaints).toEqual([]);
 });

@@ -106,7 +106,7 @@ test('the Pix price follows the discount that the store gives today, wherever it
   await page.getByRole('button', { name: 'Favoritos', exact: true }).click();
   await expect(page.getByText('Meus desejos')).toBeVisible();
   await expect(price).toBeVisible();
-  for (const path of ['/', '/colecao/2001']) {
+  for (const path of ['/favoritos', '/', '/colecao/2001']) {
     await page.goto(path);
     await expect(price.first()).toBeVisible();
   }

@@ -6,6 +6,7 @@ declare const vendorCalls: (name: string) => unknown[];
 const TABS = ['Início', 'Favoritos', 'Atendimento', 'Notificações', 'Mais'];
 
 test('a guest opens the shop for the first time', async ({ page, shop, complaints }) => {
+  shop.fault('POST /user-pool', { delay: 1500 });
   await page.goto('/');
   for (const name of TABS)
     await expect(page.getByRole('button', { name, exact: true })).toBeVisible();
@@ -92,6 +93,12 @@ test.describe('links', () => {
     await expect(page).toHaveURL(/\/menu$/);
     await page.goBack();
     await expect(page).toHaveURL(/\/favoritos$/);
+  });
+
+  test('the back arrow of a page that was opened by its address leads home', async ({ page }) => {
+    await page.goto('/pedidos');
+    await page.getByRole('button', { name: 'Voltar' }).click();
+    await expect(page).toHaveURL(/\/$/);
   });
 });
 

@@ -63,11 +63,13 @@ export async function logInFirst(page: Page, login: Login) {
 }
 
 /** Refuses what is offered after every login, before or after whatever else the customer is told. */
-export const refuseQuickLogin = ({ page }: { page: Page }) =>
-  page.addLocatorHandler(page.getByText('acessar a sua conta de forma mais rápida?'), async () => {
-    const refuse = page.getByRole('button', { name: 'Agora não' });
-    // It may make room by itself, for a notice that matters more.
-    await refuse.click({ timeout: 1000 }).catch(() => {});
+export function refuseQuickLogin({ page }: { page: Page }) {
+  const offer = page.getByRole('dialog', { name: 'acessar a sua conta de forma mais rápida?' });
+  const refuse = offer.getByRole('button', { name: 'Agora não' });
+  // It may make room by itself, for a notice that matters more. One that stays is refused again.
+  return page.addLocatorHandler(offer, () => refuse.click({ timeout: 1000 }).catch(() => {}), {
+    noWaitAfter: true,
   });
+}
 
 export { expect };

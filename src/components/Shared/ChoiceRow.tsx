@@ -7,7 +7,6 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { drawWords } from './drawWords';
-import { onKey } from './onKey';
 import { Text } from './Text';
 import { fonts } from '@/theme/fonts';
 import { colors } from '@/theme/colors';
@@ -35,16 +34,14 @@ interface Props extends ChoiceProps {
 export function ChoiceRow({ mark, style, onChange, label, labelStyle, children, ...props }: Props) {
   const { value = false, disabled = false, accessibilityLabel, testID } = props;
   const words = (text: ReactNode) => <Text style={[styles.words, labelStyle]}>{text}</Text>;
-  const press = () => onChange?.();
   return (
     <Pressable
       accessibilityRole="checkbox"
       aria-checked={value}
       aria-disabled={disabled}
       {...{ accessibilityLabel, testID, disabled }}
-      {...(!disabled && onKey(' ', press))}
       hitSlop={8}
-      onPress={press}
+      onPress={() => onChange?.()}
       style={[styles.row, style]}
     >
       {mark}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { SnackbarHost } from './SnackbarHost';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Overlay } from './Overlay';
 import { colors } from '@/theme/colors';
 
 interface Props {
@@ -21,28 +21,24 @@ interface Props {
 export function Dialog(props: Props) {
   const { visible, label, onBack, onPressOutside, isSheet = false, style, children } = props;
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
+    <Overlay
       visible={visible}
+      label={label}
+      onBack={onBack}
       animationType={isSheet ? 'slide' : 'fade'}
-      accessibilityLabel={label}
-      onRequestClose={onBack}
+      style={[styles.screen, isSheet && styles.atFoot]}
     >
-      <View style={[styles.screen, isSheet && styles.atFoot]}>
-        {/* Not a Pressable: the browser would set the focus on it before anything in the card. */}
-        <View
-          aria-hidden
-          onStartShouldSetResponder={() => true}
-          onResponderRelease={onPressOutside}
-          style={[StyleSheet.absoluteFill, styles.backdrop]}
-        />
-        <View accessibilityViewIsModal style={[styles.card, isSheet && styles.sheet, style]}>
-          {children}
-        </View>
+      {/* Not a Pressable: the browser would set the focus on it before anything in the card. */}
+      <View
+        aria-hidden
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={onPressOutside}
+        style={[StyleSheet.absoluteFill, styles.backdrop]}
+      />
+      <View accessibilityViewIsModal style={[styles.card, isSheet && styles.sheet, style]}>
+        {children}
       </View>
-      <SnackbarHost />
-    </Modal>
+    </Overlay>
   );
 }
 

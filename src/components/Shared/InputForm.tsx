@@ -1,10 +1,11 @@
-import { useId } from 'react';
+import { useEffect, useId, useImperativeHandle, useRef } from 'react';
 import { type Control, type FieldPath, type FieldValues, useController } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from './Icon';
 import { MessageFormError } from './MessageFormError';
 import { NorvInput, type NorvInputProps } from './NorvInput';
 import { Text } from './Text';
+import type { TextInputHandle } from './TextInput';
 import { fontSizes } from '@/theme/fontSizes';
 import { colors } from '@/theme/colors';
 
@@ -27,10 +28,15 @@ export function InputForm<Form extends FieldValues>({
   error,
   isRequired = false,
   hasSpace = true,
+  parentRef,
   ...props
 }: Props<Form>) {
   const { field } = useController({ control, name, rules: { required: isRequired } });
   const messageId = useId();
+  const input = useRef<TextInputHandle>(null);
+  useImperativeHandle(parentRef, () => input.current!);
+  // A form that can't be sent leads to the first field that is wrong.
+  useEffect(() => field.ref(input.current), [field]);
   return (
     <View style={styles.field}>
       <NorvInput
@@ -39,6 +45,7 @@ export function InputForm<Form extends FieldValues>({
         aria-invalid={Boolean(error)}
         accessibilityHint={error}
         {...props}
+        parentRef={input}
         inputValue={field.value ?? ''}
         onChange={field.onChange}
       />

@@ -1,6 +1,7 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Children, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { drawWords } from './drawWords';
+import { ReadAloud } from './ReadAloud';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -13,10 +14,12 @@ interface Props {
 
 export function MessageFormError({ smallMargin, children }: Props) {
   return (
-    <View
+    <ReadAloud
       accessible
-      accessibilityRole="alert"
-      accessibilityLiveRegion="polite"
+      role="alert"
+      text={Children.toArray(children)
+        .filter((piece) => typeof piece === 'string')
+        .join('')}
       style={[styles.row, !smallMargin && styles.lifted]}
     >
       {drawWords(children, (words) => (
@@ -29,7 +32,7 @@ export function MessageFormError({ smallMargin, children }: Props) {
           {words}
         </Text>
       ))}
-    </View>
+    </ReadAloud>
   );
 }
 

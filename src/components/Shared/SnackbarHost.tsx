@@ -1,11 +1,11 @@
 import { useContext, useEffect, useId, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { ReadAloud } from './ReadAloud';
 import { Text } from './Text';
 import { observed } from '@/platform/observed';
 import { snackbars } from '@/platform/snackbar';
 import { colors } from '@/theme/colors';
-import { IS_IOS } from '@/theme/isIos';
 
 const hosts = observed<readonly string[]>([]);
 
@@ -16,14 +16,9 @@ export function SnackbarHost() {
   const insets = useContext(SafeAreaInsetsContext);
   const text = isTopmost ? snackbar?.text : undefined;
 
-  // The other systems read a live region out by themselves.
-  useEffect(() => {
-    if (IS_IOS && text) AccessibilityInfo.announceForAccessibility(text);
-  }, [text]);
-
   return (
-    <View
-      accessibilityLiveRegion="polite"
+    <ReadAloud
+      text={text}
       style={[styles.place, { bottom: (insets?.bottom ?? 0) + ABOVE_TAB_BAR }]}
     >
       {text ? (
@@ -31,7 +26,7 @@ export function SnackbarHost() {
           <Text color={colors.white}>{text}</Text>
         </View>
       ) : null}
-    </View>
+    </ReadAloud>
   );
 }
 

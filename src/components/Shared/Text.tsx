@@ -9,7 +9,6 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import { onKey } from './onKey';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
@@ -40,7 +39,9 @@ export function Text({ color, family, size, weight, padding, style, ...props }: 
     <InsideText value>
       <PlatformText
         maxFontSizeMultiplier={1.2}
-        {...(props.onPress && { accessibilityRole: 'link', ...onKey('Enter', props.onPress) })}
+        accessibilityRole={props.onPress && 'link'}
+        // A screen's title says 1 itself.
+        aria-level={props.accessibilityRole === 'header' ? 2 : undefined}
         {...props}
         style={[!isInside && styles.text, own, style]}
       />

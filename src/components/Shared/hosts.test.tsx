@@ -5,11 +5,13 @@ import { handleRequestError, handleRequestSuccess } from './messages';
 import { SnackbarHost } from './SnackbarHost';
 import { Text } from './Text';
 import { showDialog } from '@/platform/dialog';
+import { screenReader } from '@/platform/screenReader';
 import { snackbars } from '@/platform/snackbar';
 
 afterEach(snackbars.dismiss);
 
-test('a message is drawn once, above an open dialog', async () => {
+test('a message is drawn and read out once, above an open dialog', async () => {
+  const announce = jest.spyOn(screenReader, 'announce');
   const shop = (isOpen: boolean) => (
     <>
       <SnackbarHost />
@@ -21,6 +23,7 @@ test('a message is drawn once, above an open dialog', async () => {
   await render(shop(true));
   await act(() => handleRequestError(''));
   expect(screen.getAllByText('Aconteceu algo inesperado!')).toHaveLength(1);
+  expect(announce.mock.calls).toEqual([['Aconteceu algo inesperado!']]);
 
   await screen.rerender(shop(false));
   await act(() => handleRequestSuccess());

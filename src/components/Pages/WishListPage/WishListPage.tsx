@@ -52,7 +52,7 @@ export function WishListPage() {
 
 const Title = () => (
   <View style={styles.bar}>
-    <Text accessibilityRole="header" size={fontSizes.title} color={GREEN_TEXT}>
+    <Text accessibilityRole="header" aria-level={1} size={fontSizes.title} color={GREEN_TEXT}>
       Meus <Text family={fonts.bold}>desejos</Text>
     </Text>
   </View>

@@ -83,6 +83,7 @@ export function DialogModal({
             ref={titleRef}
             accessible
             accessibilityRole="header"
+            aria-level={2}
             style={[styles.heading, isCentered && styles.wide]}
           >
             <Text style={[styles.title, isCentered && styles.middle]}>{title}</Text>

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { sayInstead } from '../sayInstead';
 import { Text } from '../Text';
 import { TextInput, type TextInputProps } from '../TextInput';
 import { keepCaret } from './keepCaret';
@@ -91,7 +92,7 @@ export function FloatingLabelField({
       ) : null}
       {countdown && maxLength ? (
         <Text
-          accessibilityLabel={`${maxLength - (value?.length ?? 0)} caracteres restantes`}
+          {...sayInstead(`${maxLength - (value?.length ?? 0)} caracteres restantes`)}
           style={[styles.onBorder, styles.countdown]}
         >
           {maxLength - (value?.length ?? 0)}

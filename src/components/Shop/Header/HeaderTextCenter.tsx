@@ -10,6 +10,7 @@ export function HeaderTextCenter(props: TextProps & { children: string }) {
     <View style={styles.box}>
       <Text
         accessibilityRole="header"
+        aria-level={1}
         numberOfLines={1}
         color={colors.white}
         family={fonts.bold}

@@ -7,6 +7,7 @@ export function HeaderTextLeft({ children }: { children: string }) {
   return (
     <Text
       accessibilityRole="header"
+      aria-level={1}
       color={colors.white}
       family={fonts.bold}
       size={fontSizes.headerTitle}
