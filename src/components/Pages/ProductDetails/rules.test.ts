@@ -1,13 +1,15 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { settled } from '../../../../test/settled';
 import { cashbackPercent } from './cashbackPercent';
 import { getBlockedButtonMetrics } from './parts/blockedButtonMetrics';
 import { stampText } from './parts/Stamps';
 import { productTitle } from './productTitle';
 import { useProductPrice } from './useProductPrice';
-import { maskPostalCode } from './useShippingEstimate';
+import { useRatingStars } from './useRatingStars';
+import { maskPostalCode, useShippingEstimate } from './useShippingEstimate';
 import type { CatalogProduct, CommertialOffer } from '@/services/products';
 import { useCartConfiguration } from '@/stores/useCartConfiguration';
-import type { ProductClusters } from '@/utils/prices';
+import { advertisedInstallments, type ProductClusters } from '@/utils/prices';
 
 const record = (fields: object) => fields as CatalogProduct;
 
@@ -63,6 +65,38 @@ describe('the price block', () => {
     });
     expect((await price({ Price: 1000 })).installments).toBeUndefined();
   });
+
+  test('says the same of what a listing has kept of the record', async () => {
+    const Installments = [card(1, 1000), card(2, 500), card(10, 100)];
+    const kept = { Price: 1000, Installments: advertisedInstallments(Installments) };
+    expect(await price(kept)).toEqual(await price({ Price: 1000, Installments }));
+  });
+});
+
+test.each([
+  [{ RatingHistogram: { RatingList: [{ Rate: 4, Total: 3 }] }, TotalRatings: 3 }, [4, 3]],
+  [{ Rating: 90, TotalRatings: '7' }, [4.5, 7]],
+  [{ Rating: 0, TotalRatings: 0 }, [3, 12]],
+  [undefined, [3, 12]],
+])('of a product with 12 ratings the review service says %j', async (Element, [rating, total]) => {
+  sandbox.fault('fullreview', { status: 200, body: { Element } });
+  const product = record({ productId: '1', Rating: 3, TotalRatings: 12 });
+  const { result } = await renderHook(() => useRatingStars(product));
+  await waitFor(() => expect(sandbox.requests('fullreview')).toHaveLength(1));
+  await settled();
+  expect(result.current).toEqual({ rating, totalRatings: total });
+});
+
+test('an estimate that was cleared before it came stays away', async () => {
+  const { result } = await renderHook(() => useShippingEstimate('1010001'));
+  await act(async () => result.current.setPostalCode('01001000'));
+  await act(async () => {
+    const search = result.current.search();
+    result.current.reset();
+    await search;
+  });
+  expect(sandbox.requests('simulation')).toHaveLength(1);
+  expect(result.current).toMatchObject({ options: undefined, isSearching: false });
 });
 
 test('the wallet’s cashback is read from the name of a collection', () => {

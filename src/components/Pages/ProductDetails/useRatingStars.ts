@@ -3,10 +3,10 @@ import { type FullReviewPage, getRatingSummary } from '@/services/reviews';
 import type { CatalogProduct } from '@/services/products';
 import { afterPaint } from '@/utils/afterPaint';
 import {
-  calculateRatingFromHistogram,
   getCatalogProductRating,
   getCatalogTotalRatings,
   getProductReviewId,
+  resolveProductRating,
 } from '@/utils/ratings';
 
 export interface RatingStars {
@@ -43,9 +43,7 @@ function ratingStarsOf(product?: CatalogProduct, summary?: FullReviewPage): Rati
   const { Element } = summary ?? {};
   if (!Element) return { rating, totalRatings };
   return {
-    rating:
-      calculateRatingFromHistogram(Element.RatingHistogram?.RatingList) ??
-      Number(Element.Rating ?? rating),
+    rating: resolveProductRating(Element.Rating, Element.RatingHistogram?.RatingList) || rating,
     totalRatings: Number(Element.TotalRatings) || totalRatings,
   };
 }

@@ -16,7 +16,7 @@ interface Props {
   theme: string;
 }
 
-/** Products that an editor chose. Their place is kept while they load. */
+/** Products that an editor chose. Their place is kept while they load; without any the title stays. */
 export function Showcase({ block, theme }: Props) {
   const { productsId = '', showcaseType, title, badgeInfo, import: all } = block;
   const ids = typeof productsId === 'string' ? productsId.split(',').filter(Boolean) : productsId;
@@ -25,9 +25,8 @@ export function Showcase({ block, theme }: Props) {
   // On its way while the products are.
   useEffect(() => void load().catch(() => {}), []);
 
-  if (!ids.length || error || data?.length === 0) return null;
   const waiting = <Waiting count={ids.length} isGrid={showcaseType === 'vertical'} />;
-  if (!data) return waiting;
+  if (ids.length && !data && !error) return waiting;
   return (
     <Suspense fallback={waiting}>
       <ShoppWindow

@@ -4,7 +4,7 @@ import { colors } from '@/theme/colors';
 
 /** A cube with a tag "3D": the product can be seen in the shopper's own room. */
 export const CubeIcon = ({ fill = colors.darkGreen, ...props }: ComponentProps<typeof Svg>) => (
-  <Svg width={34} height={32} viewBox="0 0 34 32" {...props}>
+  <Svg aria-hidden width={34} height={32} viewBox="0 0 34 32" {...props}>
     <Path
       d="M14 2 26 8.5V15M14 2 2 8.5v13L14 28l3-1.600M2 8.5 14 15l12-6.5M14 15v13"
       fill="none"

@@ -21,33 +21,22 @@ interface Props {
 const sum = (items: readonly KitLookItem[], field: 'priceWithDiscount' | 'valueSaved') =>
   items.reduce((total, item) => total + (Number(item[field]) || 0), 0);
 
-const NONE: readonly number[] = [];
-
 /** The product and what costs less together with it, to be ticked and bought at once. */
 export const KitLook = memo(function KitLook({ productInfo, kitLookData, selectionRef }: Props) {
-  // The places of the ticked items. Another kit begins without any.
-  const [ticks, setTicks] = useState({ kit: kitLookData, places: NONE });
-  const places = ticks.kit === kitLookData ? ticks.places : NONE;
+  // Of the ticked items. A block shows one kit only: another one begins without any.
+  const [places, setPlaces] = useState<readonly number[]>([]);
   const ticked = kitLookData.filter((_, at) => places.includes(at));
 
   const toggle = useCallback(
     (at: number) =>
-      setTicks(({ kit, places: all }) => {
-        const before = kit === kitLookData ? all : NONE;
-        const isTicked = before.includes(at);
-        return {
-          kit: kitLookData,
-          places: isTicked ? before.filter((place) => place !== at) : [...before, at],
-        };
-      }),
-    [kitLookData],
+      setPlaces((before) =>
+        before.includes(at) ? before.filter((place) => place !== at) : [...before, at],
+      ),
+    [],
   );
 
   useEffect(() => {
-    selectionRef.current = {
-      getSelectedItems: () => ticked,
-      reset: () => setTicks({ kit: kitLookData, places: NONE }),
-    };
+    selectionRef.current = { getSelectedItems: () => ticked, reset: () => setPlaces([]) };
   });
 
   const { Price = 0, ListPrice = 0 } = offerOf(productInfo);

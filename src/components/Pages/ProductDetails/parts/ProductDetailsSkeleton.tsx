@@ -6,7 +6,8 @@ import { scaled } from '@/theme/fontSizes';
 /** The page's outline while the product is on its way. */
 export const ProductDetailsSkeleton = () => (
   <ScrollView
-    accessibilityLabel="Carregando o produto"
+    role="progressbar"
+    aria-label="Carregando o produto"
     showsVerticalScrollIndicator={false}
     style={styles.page}
     contentContainerStyle={styles.content}

@@ -22,7 +22,7 @@ export function ProductHeader({ product, rating, totalRatings, highlightsCollect
   return (
     <View style={styles.header}>
       <View style={styles.titleRow}>
-        <Text accessibilityRole="header" numberOfLines={5} style={styles.title}>
+        <Text accessibilityRole="header" aria-level={1} numberOfLines={5} style={styles.title}>
           {title}
         </Text>
         <View style={styles.actions}>

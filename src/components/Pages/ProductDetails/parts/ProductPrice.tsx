@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { hasPix, useProductPrice } from '../useProductPrice';
 import { Icon } from '@/components/Shared/Icon';
+import { sayInstead } from '@/components/Shared/sayInstead';
 import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import type { CatalogProduct } from '@/services/products';
@@ -16,7 +17,7 @@ export function ProductPrice({ product }: { product: CatalogProduct }) {
   return (
     <View style={styles.block}>
       {listPrice && (
-        <Text aria-label={`De ${convertPriceForReal(listPrice)}`} style={styles.listPrice}>
+        <Text {...sayInstead(`De ${convertPriceForReal(listPrice)}`)} style={styles.listPrice}>
           {convertPriceForReal(listPrice)}
         </Text>
       )}

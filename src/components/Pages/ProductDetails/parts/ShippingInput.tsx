@@ -1,6 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useShippingEstimate } from '../useShippingEstimate';
 import { Icon } from '@/components/Shared/Icon';
+import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { TextInput } from '@/components/Shared/TextInput';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
@@ -66,11 +67,11 @@ export function ShippingInput({ productId }: { productId: string }) {
           )}
         </Pressable>
       </View>
-      <View accessibilityLiveRegion="polite">
+      <ReadAloud text={options?.length ? OPTIONS_TITLE : undefined}>
         {options ? (
           <View style={styles.options}>
             <Text accessibilityRole="header" size={fontSizes.subtitle} family={fonts.semibold}>
-              Formas de Entrega
+              {OPTIONS_TITLE}
             </Text>
             {options.map((option, at) => (
               <Option key={at} {...option} />
@@ -85,10 +86,12 @@ export function ShippingInput({ productId }: { productId: string }) {
             Não sei o CEP
           </Text>
         )}
-      </View>
+      </ReadAloud>
     </View>
   );
 }
+
+const OPTIONS_TITLE = 'Formas de Entrega';
 
 const Option = ({ price, name, transitTime }: DeliveryOption) => (
   <View style={styles.option}>

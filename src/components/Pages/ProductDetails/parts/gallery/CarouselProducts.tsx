@@ -1,13 +1,12 @@
 import { memo, useCallback, useRef, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BulletProduct } from './BulletProduct';
 import { galleryEntries } from './galleryEntries';
 import { ImageViewer } from './ImageViewer';
+import { LargeEntry } from './LargeEntry';
 import { PageDots } from './PageDots';
 import { Thumbnails } from './Thumbnails';
-import { VideoFrame } from './VideoFrame';
 import { VideoPlayer } from './VideoPlayer';
-import { Picture } from '@/components/Shared/Picture';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import type { SideScrollHandle } from '@/components/Shared/SideScroll/types';
 import type { CollectionHighlight } from '@/services/highlights';
@@ -75,32 +74,24 @@ function Gallery({
         onMove={(position) => setNearest(Math.round(position))}
         onSettle={settle}
       >
-        {entries.map(({ url, type, videoId = '' }, at) => (
+        {entries.map((entry, at) => (
           <View key={at} style={[styles.page, { width }]}>
-            {!isWhole && at !== start ? null : type === 'video' && at === selected ? (
-              <VideoFrame
-                videoId={videoId}
-                isPlaying={isInlinePlaying}
-                width={width}
-                height={height * 0.3}
-              />
-            ) : (
-              <Pressable
-                accessibilityRole="button"
-                accessibilityLabel={
-                  type === 'video'
+            {(isWhole || at === start) && (
+              <LargeEntry
+                entry={entry}
+                label={
+                  entry.type === 'video'
                     ? `Ver o vídeo ${at + 1}`
                     : `Ampliar imagem ${at + 1 - videos.length}`
                 }
-                onPress={() => (type === 'video' ? moveTo(at) : setOpenImage(at - videos.length))}
-              >
-                <Picture
-                  uri={url}
-                  width={width}
-                  height={Math.min(height / 2, CAROUSEL_HEIGHT - DOTS_HEIGHT)}
-                  isFirst={at === start}
-                />
-              </Pressable>
+                height={Math.min(height / 2, CAROUSEL_HEIGHT - DOTS_HEIGHT)}
+                isFirst={at === start}
+                isSelected={at === selected}
+                isPlaying={isInlinePlaying}
+                onPress={() =>
+                  entry.type === 'video' ? moveTo(at) : setOpenImage(at - videos.length)
+                }
+              />
             )}
           </View>
         ))}

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/components/Shared/Icon';
+import { Overlay } from '@/components/Shared/Overlay';
 import { colors } from '@/theme/colors';
 
 interface Props {
@@ -14,27 +15,18 @@ interface Props {
 export function FullScreen({ label, onClose, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      visible
-      animationType="fade"
-      accessibilityLabel={label}
-      onRequestClose={onClose}
-    >
-      <View style={styles.ground}>
-        {children}
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Fechar"
-          hitSlop={16}
-          onPress={onClose}
-          style={[styles.close, { top }]}
-        >
-          <Icon set="community" name="close" size={25} color={colors.white} />
-        </Pressable>
-      </View>
-    </Modal>
+    <Overlay label={label} onBack={onClose} style={styles.ground}>
+      {children}
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Fechar"
+        hitSlop={16}
+        onPress={onClose}
+        style={[styles.close, { top }]}
+      >
+        <Icon set="community" name="close" size={25} color={colors.white} />
+      </Pressable>
+    </Overlay>
   );
 }
 

@@ -1,0 +1,31 @@
+import { Pressable, useWindowDimensions } from 'react-native';
+import type { GalleryEntry } from './galleryEntries';
+import { VideoFrame } from './VideoFrame';
+import { Picture } from '@/components/Shared/Picture';
+
+interface Props {
+  entry: GalleryEntry;
+  label: string;
+  height: number;
+  /** On the screen when the page opens. */
+  isFirst: boolean;
+  isSelected: boolean;
+  isPlaying: boolean;
+  onPress(): void;
+}
+
+/** A picture as wide as the screen. A film plays in its place while it is the one in view. */
+export function LargeEntry({ entry, label, isSelected, isPlaying, onPress, ...picture }: Props) {
+  const { width, height } = useWindowDimensions();
+  const { url, type, videoId = '' } = entry;
+  if (type === 'video' && isSelected) {
+    return (
+      <VideoFrame videoId={videoId} isPlaying={isPlaying} width={width} height={height * 0.3} />
+    );
+  }
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress}>
+      <Picture uri={url} width={width} {...picture} />
+    </Pressable>
+  );
+}
