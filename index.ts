@@ -1,6 +1,2 @@
-import { registerRootComponent } from 'expo';
-import '@/startUp/fetchIdentityClient';
-import { App } from '@/App';
-import { showKitInstead } from '@/startUp/showKitInstead';
-
-if (!__DEV__ || !showKitInstead()) registerRootComponent(App);
+import '@/startUp/askAhead';
+import '@/startUp/openApp';

@@ -1,4 +1,4 @@
-import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { step } from './steps.mjs';
@@ -22,6 +22,7 @@ export async function buildWebApp() {
   if (!isFresh('dist/index.html')) {
     const result = await step('browser app', 'expo', ['export', '-p', 'web']);
     if (!result.ok) return result;
+    nameAppCode('dist');
   }
   const kb = startSize('dist');
   console.log(`  first JavaScript of the browser app: ${kb} KB gzip (limit ${START_LIMIT_KB})`);
@@ -30,8 +31,30 @@ export async function buildWebApp() {
 
 /** What the page itself loads; everything else comes when a screen asks for it. */
 export function startSize(folder) {
-  const page = readFileSync(join(folder, 'index.html'), 'utf8');
-  const files = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, src]) => join(folder, src));
-  const bytes = files.map((file) => gzipSync(readFileSync(file)).length);
+  const bytes = scriptsOf(folder).map((file) => gzipSync(readFileSync(join(folder, file))).length);
   return Math.ceil(bytes.reduce((sum, size) => sum + size, 0) / 1024);
+}
+
+const scriptsOf = (folder) =>
+  [...readFileSync(join(folder, 'index.html'), 'utf8').matchAll(/<script src="([^"]+)"/g)].map(
+    ([, file]) => file,
+  );
+
+/**
+ * The small first script asks the back ends for the home, and then for the app's own code
+ * (src/startUp). Named in the page, that code is already on its way meanwhile. The comment has the
+ * browser compile it as it comes: nearly all of it runs at once.
+ */
+export function nameAppCode(folder) {
+  const page = join(folder, 'index.html');
+  const first = scriptsOf(folder).at(-1);
+  const [, list] = /(\["[^\]]*\/registerApp-[^\]]*\])/.exec(
+    readFileSync(join(folder, first), 'utf8'),
+  );
+  const app = JSON.parse(list);
+  for (const file of [first, ...app].map((name) => join(folder, name))) {
+    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+  }
+  const tags = app.map((file) => `<script src="${file}" defer></script>`).join('');
+  writeFileSync(page, readFileSync(page, 'utf8').replace('</body>', `${tags}</body>`));
 }

@@ -17,17 +17,23 @@ export class UserPool {
   tokenLife = 3600;
 
   private readonly valid = givenOut;
-  private readonly refreshTokens = new Set<string>();
 
   /** What a sign-in of the app account answers; `IdToken` is the app's bearer. */
   signIn() {
-    const RefreshToken = randomUUID();
-    this.refreshTokens.add(RefreshToken);
-    return { ...this.newTokens(), RefreshToken };
-  }
-
-  refresh(refreshToken: string) {
-    return this.refreshTokens.has(refreshToken) ? this.newTokens() : undefined;
+    const IdToken = this.newToken({ token_use: 'id', aud: settings.USER_POOL_CLIENT_ID });
+    const AccessToken = this.newToken({
+      token_use: 'access',
+      client_id: settings.USER_POOL_CLIENT_ID,
+      username: settings.AUTH_LOGIN,
+      origin_jti: randomUUID(),
+    });
+    return {
+      IdToken,
+      AccessToken,
+      RefreshToken: randomUUID(),
+      ExpiresIn: this.tokenLife,
+      TokenType: 'Bearer',
+    };
   }
 
   accepts(token: string): boolean {
@@ -37,23 +43,6 @@ export class UserPool {
   /** From now on every token given out so far is refused, whatever date it carries. */
   expireTokens(): void {
     this.valid.clear();
-  }
-
-  /** Ends one sign-in, or all of them. */
-  signOut(refreshToken?: string): void {
-    if (refreshToken) this.refreshTokens.delete(refreshToken);
-    else this.refreshTokens.clear();
-  }
-
-  private newTokens() {
-    const IdToken = this.newToken({ token_use: 'id', aud: settings.USER_POOL_CLIENT_ID });
-    const AccessToken = this.newToken({
-      token_use: 'access',
-      client_id: settings.USER_POOL_CLIENT_ID,
-      username: settings.AUTH_LOGIN,
-      origin_jti: randomUUID(),
-    });
-    return { IdToken, AccessToken, ExpiresIn: this.tokenLife, TokenType: 'Bearer' };
   }
 
   private newToken(claims: object): string {
@@ -78,64 +67,32 @@ interface Call {
   ClientId?: string;
   AuthFlow?: string;
   AuthParameters?: Record<string, string>;
-  RefreshToken?: string;
-  AccessToken?: string;
-  Token?: string;
 }
 
 /** An answer of the pool that is a refusal. */
 const refused = (error: string, message: string) => ({ __type: error, message });
-const notAuthorized = (message: string) => refused('NotAuthorizedException', message);
 
-/** The pool as the identity client speaks to it: one address, the operation in a header. */
+/** The pool's one address; the operation stands in a header. */
 export function userPool(state: State): Hono {
-  const refresh = (token = '') => {
-    const tokens = state.userPool.refresh(token);
-    return tokens ? { AuthenticationResult: tokens } : notAuthorized('Invalid Refresh Token');
-  };
-
-  const operations: Record<string, (call: Call) => object> = {
-    InitiateAuth({ AuthFlow, AuthParameters = {} }) {
-      if (AuthFlow === 'REFRESH_TOKEN_AUTH' || AuthFlow === 'REFRESH_TOKEN') {
-        return refresh(AuthParameters.REFRESH_TOKEN);
-      }
-      if (AuthFlow !== 'USER_PASSWORD_AUTH') {
-        return refused('InvalidParameterException', `${AuthFlow} is not enabled for the client.`);
-      }
-      const { USERNAME, PASSWORD } = AuthParameters;
-      return USERNAME === settings.AUTH_LOGIN && PASSWORD === settings.AUTH_PASSWORD
-        ? { AuthenticationResult: state.userPool.signIn(), ChallengeParameters: {} }
-        : notAuthorized('Incorrect username or password.');
-    },
-    GetTokensFromRefreshToken: ({ RefreshToken }) => refresh(RefreshToken),
-    GetUser: ({ AccessToken = '' }) =>
-      state.userPool.accepts(AccessToken)
-        ? {
-            Username: settings.AUTH_LOGIN,
-            UserAttributes: [{ Name: 'sub', Value: settings.AUTH_LOGIN }],
-          }
-        : notAuthorized('Invalid Access Token'),
-    RevokeToken({ Token }) {
-      if (Token) state.userPool.signOut(Token);
-      return {};
-    },
-    GlobalSignOut({ AccessToken = '' }) {
-      if (!state.userPool.accepts(AccessToken)) return notAuthorized('Invalid Access Token');
-      state.userPool.signOut();
-      state.userPool.expireTokens();
-      return {};
-    },
-  };
+  function initiateAuth({ ClientId, AuthFlow, AuthParameters = {} }: Call) {
+    if (ClientId !== settings.USER_POOL_CLIENT_ID) {
+      return refused('ResourceNotFoundException', `User pool client ${ClientId} does not exist.`);
+    }
+    if (AuthFlow !== 'USER_PASSWORD_AUTH') {
+      return refused('InvalidParameterException', `${AuthFlow} is not enabled for the client.`);
+    }
+    const { USERNAME, PASSWORD } = AuthParameters;
+    return USERNAME === settings.AUTH_LOGIN && PASSWORD === settings.AUTH_PASSWORD
+      ? { AuthenticationResult: state.userPool.signIn(), ChallengeParameters: {} }
+      : refused('NotAuthorizedException', 'Incorrect username or password.');
+  }
 
   return new Hono().post('/*', async (c) => {
-    const name = c.req.header('x-amz-target')?.split('.').pop() ?? '';
-    const call = await c.req.json<Call>();
-    const operation = Object.hasOwn(operations, name) ? operations[name] : undefined;
-    const answer = !operation
-      ? refused('UnknownOperationException', `Unknown operation "${name}"`)
-      : call.ClientId && call.ClientId !== settings.USER_POOL_CLIENT_ID
-        ? refused('ResourceNotFoundException', `User pool client ${call.ClientId} does not exist.`)
-        : operation(call);
+    const name = c.req.header('x-amz-target')?.split('.').pop();
+    const answer =
+      name === 'InitiateAuth'
+        ? initiateAuth(await c.req.json<Call>())
+        : refused('UnknownOperationException', `Unknown operation "${name}"`);
     return c.json(answer, '__type' in answer ? 400 : 200);
   });
 }

@@ -18,6 +18,8 @@ function build(dsn: string) {
   return modules;
 }
 
+const library = () => import('./vendors/remoteCrashReporter');
+
 const breadcrumb = {
   category: 'http',
   message: 'GET /orders?token=s3cret → 500',
@@ -33,7 +35,7 @@ test('what is reported before the library has loaded is handed over, in order', 
   const { addBreadcrumb, captureException, start } = build(DSN);
   addBreadcrumb(breadcrumb);
   captureException(failure, { ...scope, extras: { 'response.status': 500 } });
-  start();
+  start(library);
   expect(mockLibrary.init).not.toHaveBeenCalled();
 
   await new Promise((resolve) => setTimeout(resolve, 100));
@@ -62,7 +64,7 @@ test('what is reported before the library has loaded is handed over, in order', 
 
 test('a build without a crash-report project keeps its reports to itself, and no secret', () => {
   const { addBreadcrumb, captureException, start, calls } = build('');
-  start();
+  start(library);
   addBreadcrumb(breadcrumb);
   captureException(failure, scope);
   expect(calls()).toEqual([

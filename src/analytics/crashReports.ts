@@ -10,6 +10,8 @@ import { withoutSecrets } from '@/utils/withoutSecrets';
 const { CRASH_REPORT_DSN } = buildSettings;
 const KEPT = 100;
 
+type Library = () => Promise<typeof import('./vendors/remoteCrashReporter')>;
+
 let reporter = CRASH_REPORT_DSN ? undefined : crashReporter;
 const waiting: ((reporter: CrashReporter) => void)[] = [];
 
@@ -31,14 +33,14 @@ export function captureException(error: unknown, scope: ReportScope = {}): void 
   report((to) => to.captureException(exception, safe));
 }
 
-/** Starts crash reporting once the first screen has been painted. */
-export function start(): void {
-  if (CRASH_REPORT_DSN) requestAnimationFrame(() => setTimeout(loadReporter));
+/** Starts crash reporting once the first screen has been painted, which must not wait for its library. */
+export function start(library: Library): void {
+  if (CRASH_REPORT_DSN) requestAnimationFrame(() => setTimeout(loadReporter, 0, library));
 }
 
-async function loadReporter(): Promise<void> {
+async function loadReporter(library: Library): Promise<void> {
   try {
-    const { startCrashReporter } = await import('./vendors/remoteCrashReporter');
+    const { startCrashReporter } = await library();
     const loaded = startCrashReporter(CRASH_REPORT_DSN);
     reporter = loaded;
     waiting.splice(0).forEach((tell) => tell(loaded));

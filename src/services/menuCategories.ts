@@ -37,17 +37,20 @@ export interface MenuContent {
 
 export const MENU_CATEGORIES_ERROR = 'Ocorreu um erro ao buscar categorias de produtos';
 
-let running: Promise<MenuCategory[]> | undefined;
+const SHARED_MS = 10_000;
+
+let last: { at: number; answer: Promise<MenuCategory[]> } | undefined;
 
 /**
- * The menu's categories, each sub-category knowing its parent. At start the drawer and the home ask
- * for them at the same time: whoever asks while an answer is on its way shares it.
+ * The menu's categories, each sub-category knowing its parent. At start the home and the drawer ask
+ * for them one soon after the other: they are given the same answer.
  */
 export function getMenuCategories(): Promise<MenuCategory[]> {
-  running ??= loadMenuCategories().finally(() => {
-    running = undefined;
-  });
-  return running;
+  if (!last || Date.now() - last.at > SHARED_MS) {
+    last = { at: Date.now(), answer: loadMenuCategories() };
+    last.answer.catch(() => (last = undefined));
+  }
+  return last.answer;
 }
 
 async function loadMenuCategories(): Promise<MenuCategory[]> {

@@ -4,7 +4,6 @@ import * as attributionBridge from '@/analytics/attributionBridge';
 import * as crashReports from '@/analytics/crashReports';
 import { initSmartlook } from '@/analytics/sessionRecording';
 import { notifications } from '@/platform/notifications';
-import { appAccount } from '@/services/session/appAccount';
 
 async function requestPushNotificationPermission(): Promise<void> {
   try {
@@ -22,10 +21,12 @@ async function requestPushNotificationPermission(): Promise<void> {
 /** What happens once when the app starts. Nothing here waits for anything else. */
 export function useStartUp(): void {
   // Before anybody's effects, so that their errors are reported as well.
-  useLayoutEffect(() => crashReports.start(), []);
+  useLayoutEffect(
+    () => crashReports.start(() => import('@/analytics/vendors/remoteCrashReporter')),
+    [],
+  );
 
   useEffect(() => {
-    void appAccount.handleAuth();
     void requestPushNotificationPermission();
     attributionBridge.start();
     void initSmartlook();

@@ -18,7 +18,10 @@ export const useProduct = create<ProductStore>((set, get) => ({
     const answer = await getProduct(productId);
     const product = Array.isArray(answer) ? answer[0] : (answer as CatalogProduct);
     const hasFailed = product && !Object.keys(product).length;
-    if (hasFailed && get().productMap[productId]) return;
+    const known = get().productMap[productId];
+    if (hasFailed && known) return;
+    // A record that hasn't changed stays the same one: its page needn't be drawn again.
+    if (JSON.stringify(known) === JSON.stringify(product)) return;
     get().setProductCache(productId, product);
   },
 

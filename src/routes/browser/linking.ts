@@ -129,7 +129,8 @@ function stateWithin({ state, params }: Route): State | undefined {
 export const linking: LinkingOptions<RootParams> = {
   prefixes: [],
   config,
-  getStateFromPath: (path) => readLink(path, config),
+  // The shop opens on its home by itself, without the kit's having read all of these patterns.
+  getStateFromPath: (path) => (path === '/' ? undefined : readLink(path, config)),
   getPathFromState: (state) => {
     const told = addressable(state as State, config.screens as Paths);
     return told ? getPathFromState<RootParams>(told as never, config) : '/';

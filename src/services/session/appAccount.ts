@@ -1,17 +1,14 @@
 import { appTokenStore } from './appTokenStore';
 import { hasExpired } from './hasExpired';
+import { signIn } from './identityClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { serialQueue } from '@/utils/serialQueue';
 
 const { AUTH_LOGIN: username, AUTH_PASSWORD: password } = environmentConstants;
 
-async function handleSignIn(): Promise<string | undefined> {
-  // The first screen must not wait for the library behind it.
-  const { identityClient } = await import('./identityClient');
-  await identityClient.signOut();
-  await identityClient.signIn({ username, password });
-  const token = await identityClient.fetchIdToken();
-  await appTokenStore.saveAuthToken(token ?? '');
+async function handleSignIn(): Promise<string> {
+  const token = await signIn({ username, password });
+  await appTokenStore.saveAuthToken(token);
   return token;
 }
 
@@ -21,7 +18,7 @@ async function storedToken(refused?: string | null): Promise<string | undefined>
   return stored && stored !== refused && !hasExpired(stored) ? stored : undefined;
 }
 
-// A sign-out that falls between another's sign-in and its look at the session leaves it no token.
+/** Who waits for a sign-in finds its token stored, and needs none of his own. */
 const inTurn = serialQueue();
 
 /** The app's own account, whose token opens the back ends; no customer knows of it. */

@@ -1,15 +1,10 @@
 import { buildSettings } from '@/config/environmentConstants';
 
 const { USER_POOL_ID, USER_POOL_CLIENT_ID, USER_POOL_ENDPOINT } = buildSettings;
+const [region] = USER_POOL_ID.split('_');
 
-/** Where the app's own account lives. Without an endpoint it is the region's own. */
+/** The user pool in which the app's own account lives. */
 export const identityPoolConfig = {
-  Auth: {
-    Cognito: {
-      region: 'us-east-1',
-      userPoolId: USER_POOL_ID,
-      userPoolClientId: USER_POOL_CLIENT_ID,
-      ...(USER_POOL_ENDPOINT && { userPoolEndpoint: USER_POOL_ENDPOINT }),
-    },
-  },
+  userPoolClientId: USER_POOL_CLIENT_ID,
+  endpoint: USER_POOL_ENDPOINT || `https://cognito-idp.${region}.amazonaws.com/`,
 };

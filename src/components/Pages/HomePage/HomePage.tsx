@@ -5,15 +5,14 @@ import { useExitQuestion } from './useExitQuestion';
 import { useLaunchedProduct } from './useLaunchedProduct';
 import { useMarketingLogin } from './useMarketingLogin';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
-import { useHomeCartConfiguration } from '@/contexts/Cart/useHomeCartConfiguration';
+import { readCartConfiguration } from '@/stores/useCartConfiguration';
 
 /** The shop window: what anyone sees first. */
 export function HomePage() {
-  const { getCartConfig } = useHomeCartConfiguration();
   useSmartlookTracking('initial');
   useLaunchedProduct();
   useMarketingLogin();
-  useEffect(() => void getCartConfig(), [getCartConfig]);
+  useEffect(() => void readCartConfiguration(), []);
   useExitQuestion();
   return (
     <>

@@ -9,6 +9,7 @@ import { useLogin } from '@/contexts/Login/LoginProvider';
 import { useWishList } from '@/contexts/WishList/WishListProvider';
 import { MENU_CATEGORIES_ERROR } from '@/services/menuCategories';
 import { appAccount } from '@/services/session/appAccount';
+import { homeContent } from '@/stores/homeContent';
 import { useCategory } from '@/stores/useCategory';
 import { useCouponStore } from '@/stores/useCouponStore';
 import { useHome } from '@/stores/useHome';
@@ -41,13 +42,9 @@ function useLoads(): void {
   const hasBeenShown = useRef(false);
 
   useEffect(() => {
-    // A new phone has no token yet, without which each of these would be refused once first.
+    homeContent.load().catch(() => handleRequestError(MENU_CATEGORIES_ERROR));
+    // A new phone has no token yet, without which both would be refused once first.
     void appAccount.handleAuth().then(() => {
-      void useHome.getState().fetchHome();
-      useCategory
-        .getState()
-        .fetchCategory()
-        .catch(() => handleRequestError(MENU_CATEGORIES_ERROR));
       void useHome.getState().fetchHomeData();
       useCouponStore.getState().fetchCoupons();
     });

@@ -23,4 +23,6 @@ export function Drawing({ uri, fit, isFirst, onError }: DrawingProps) {
   );
 }
 
+export const fetchDrawing = (uri: string) => void Image.prefetch(uri, 'disk');
+
 const styles = StyleSheet.create({ waiting: { backgroundColor: colors.lightGray } });

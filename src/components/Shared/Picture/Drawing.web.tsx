@@ -9,7 +9,7 @@ export const Drawing = ({ uri, fit, isFirst, onError }: DrawingProps) => (
     alt=""
     loading={isFirst ? 'eager' : 'lazy'}
     fetchPriority={isFirst ? 'high' : 'auto'}
-    decoding="async"
+    decoding={isFirst ? 'sync' : 'async'}
     draggable={false}
     // Not by a state: a long list would draw each of its cards twice.
     onLoad={({ currentTarget }) => (currentTarget.style.background = 'none')}
@@ -17,6 +17,13 @@ export const Drawing = ({ uri, fit, isFirst, onError }: DrawingProps) => (
     style={{ ...place, objectFit: fit }}
   />
 );
+
+export function fetchDrawing(href: string): void {
+  const link = document.createElement('link');
+  document.head.append(
+    Object.assign(link, { rel: 'preload', as: 'image', fetchPriority: 'high', href }),
+  );
+}
 
 const place = {
   position: 'absolute',

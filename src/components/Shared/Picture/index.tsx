@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../Icon';
-import { Drawing } from './Drawing';
+import { Drawing, fetchDrawing } from './Drawing';
 import { colors } from '@/theme/colors';
 import { handleImgURL, resizeProductImage } from '@/utils/productImages';
 
@@ -24,6 +24,15 @@ interface Props {
 const STEP_PX = 100;
 const asked = (points: number) => Math.ceil((points * PixelRatio.get()) / STEP_PX) * STEP_PX;
 
+/** What fills its place is cut by the app: the back end would put it on a ground. */
+const address = (uri: string, width: number, height: number, fit: Props['fit']) =>
+  resizeProductImage(handleImgURL(uri), asked(width), fit === 'cover' ? 'auto' : asked(height));
+
+/** Begins to load a picture that will fill a place of this width. */
+export function fetchPictureAhead(uri: string | undefined, width: number): void {
+  if (uri) fetchDrawing(address(uri, width, 0, 'cover'));
+}
+
 /** A picture of a back end, loaded when it comes near the screen. */
 export function Picture({ uri, width, height, fit = 'contain', label, isFirst, style }: Props) {
   const [failed, setFailed] = useState<string>();
@@ -36,7 +45,7 @@ export function Picture({ uri, width, height, fit = 'contain', label, isFirst, s
         <Icon set="feather" name="image" size={Math.min(width, height) / 4} color={colors.alto} />
       ) : (
         <Drawing
-          uri={resizeProductImage(handleImgURL(uri), asked(width), asked(height))}
+          uri={address(uri, width, height, fit)}
           fit={fit}
           isFirst={isFirst}
           onError={() => setFailed(uri)}

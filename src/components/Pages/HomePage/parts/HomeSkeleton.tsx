@@ -13,6 +13,7 @@ export function HomeSkeleton() {
   const banner = { width, height: Math.ceil(width / USUAL_RATIO), radius: 24 };
   return (
     <ScrollView
+      role="progressbar"
       aria-busy
       aria-label="Carregando a loja"
       showsVerticalScrollIndicator={false}

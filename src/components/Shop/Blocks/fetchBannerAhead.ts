@@ -1,0 +1,13 @@
+import { Dimensions } from 'react-native';
+import { bannerWidth } from './HomeBanner';
+import { fetchPictureAhead } from '@/components/Shared/Picture';
+import { useHome } from '@/stores/useHome';
+import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
+
+/** The largest picture of the home comes while the home around it is drawn. */
+export function fetchBannerAhead(): void {
+  const { components = [] } = useHome.getState().homeObj;
+  const { contents = [] } = components.find(({ type }) => type === BLOCK.HOME_HEADER) ?? {};
+  const width = bannerWidth(Dimensions.get('window').width, contents.length);
+  fetchPictureAhead(contents[0]?.image, width);
+}

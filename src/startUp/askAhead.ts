@@ -1,0 +1,8 @@
+import { appAccount } from '@/services/session/appAccount';
+import { homeContent } from '@/stores/homeContent';
+
+// The back ends answer nobody without the app's token.
+void appAccount.handleAuth();
+
+// In a browser the app may open on any of its screens.
+if ((globalThis.location?.pathname ?? '/') === '/') homeContent.loadAhead();

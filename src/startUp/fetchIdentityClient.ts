@@ -1,2 +1,0 @@
-// A phone has all of the app's code at hand, and reads this part when it needs it.
-export {};
