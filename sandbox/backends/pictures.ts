@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import { campaignPicture } from '../pictures/campaigns.ts';
+import { CARD_SIDE, cardPicture } from '../pictures/cardPictures.ts';
 import { productScene } from '../pictures/product.ts';
 
 /** The platform's picture server: "/arquivos/ids/1010000-300-auto/nome.svg" draws to that size. */
@@ -15,17 +16,19 @@ export function pictures(): Hono {
       Number(height),
       drawing.width,
     );
+    const isCard = wide === CARD_SIDE && high === CARD_SIDE;
+    const card = isCard && cardPicture(drawing.body);
+    if (card) return c.body(card, 200, { 'content-type': 'image/webp', ...KEPT });
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${wide}" height="${high}" viewBox="0 0 ${drawing.width} ${drawing.height}">${drawing.body}</svg>`;
-    return c.body(svg, 200, {
-      'content-type': 'image/svg+xml',
-      'cache-control': 'public, max-age=31536000, immutable',
-    });
+    return c.body(svg, 200, { 'content-type': 'image/svg+xml', ...KEPT });
   });
 }
 
+const KEPT = { 'cache-control': 'public, max-age=31536000, immutable' };
 const SIDE = 1000;
 
-function square(imageId: string) {
+/** What the picture of a product's view shows. */
+export function square(imageId: string) {
   const scene = productScene(imageId);
   return scene && { width: SIDE, height: SIDE, body: scene.svg(SIDE, SIDE) };
 }

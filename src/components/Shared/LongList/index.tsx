@@ -1,11 +1,12 @@
 import type { Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import type { LongListProps } from './types';
+import { keepWaiting } from './whenStill';
 
 export type { LongListHandle, LongListProps } from './types';
 
 /** The list for everything that may grow long: only the rows near the screen exist. */
-export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
+export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>) {
   return (
     <FlatList
       ref={ref as Ref<FlatList<Item>>}
@@ -15,6 +16,10 @@ export function LongList<Item>({ ref, ...props }: LongListProps<Item>) {
       onEndReachedThreshold={2}
       showsVerticalScrollIndicator={false}
       {...(props as FlatListProps<Item>)}
+      onScroll={(event) => {
+        keepWaiting();
+        onScroll?.(event);
+      }}
     />
   );
 }

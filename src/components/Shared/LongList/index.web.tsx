@@ -18,6 +18,7 @@ import { StyleSheet, View } from 'react-native';
 import { measureRows } from './measureRows';
 import type { Range } from './rowHeights';
 import type { LongListProps } from './types';
+import { isStill, keepWaiting } from './whenStill';
 
 export type { LongListHandle, LongListProps } from './types';
 
@@ -59,21 +60,20 @@ export function LongList<Item>({
   const [{ heights, measure }] = useState(measureRows);
 
   const follow = useEffectEvent((isScrolling: boolean) => {
-    const box = view.current!;
-    const height = box.clientHeight;
-    // The screen is hidden behind another one.
+    const box = view.current;
+    const height = box?.clientHeight;
+    // The screen is hidden behind another one, or has just gone.
     if (!height) return;
 
     const top = box.getBoundingClientRect().top - firstRow.current!.getBoundingClientRect().top;
     const seen = heights.rowsBetween(keys, top, top + height);
     const near = heights.rowsBetween(keys, top - AHEAD * height, top + (1 + AHEAD) * height);
-    const grow = () => setRange((now) => oneMore(now, seen, near));
-    if (seen.from < from || seen.to > to) {
-      if (isScrolling) flushSync(grow);
-      else grow();
-    } else if (!isGrowing.current && (near.from !== from || near.to !== to)) {
+    if (!isGrowing.current && (near.from !== from || near.to !== to)) {
       isGrowing.current = true;
-      startTransition(grow);
+      const grow = () => setRange((now) => oneMore(now, seen, near));
+      // While a page scrolls its frames wait for other work, so for every piece of such a row too.
+      if (isStill() && from <= seen.from && seen.to <= to) startTransition(grow);
+      else flushSync(grow);
     }
 
     const rest = box.scrollHeight - box.scrollTop - height;
@@ -86,6 +86,7 @@ export function LongList<Item>({
   });
 
   const handleScroll = useEffectEvent(() => {
+    keepWaiting();
     const { scrollTop: y, scrollHeight, clientHeight, clientWidth: width } = view.current!;
     onScroll?.({
       nativeEvent: {
@@ -97,11 +98,12 @@ export function LongList<Item>({
     follow(true);
   });
 
-  useEffect(() => {
+  // Not a plain effect: that one would still listen when the view is already gone.
+  useLayoutEffect(() => {
     const box = view.current!;
     const scrolled = () => handleScroll();
     box.addEventListener('scroll', scrolled, { passive: true });
-    const sizes = new ResizeObserver(() => follow(false));
+    const sizes = new ResizeObserver(() => requestAnimationFrame(() => follow(false)));
     sizes.observe(box);
     sizes.observe(content.current!);
     return () => {
@@ -111,8 +113,11 @@ export function LongList<Item>({
   }, []);
 
   useEffect(() => {
-    isGrowing.current = false;
-    follow(false);
+    const frame = requestAnimationFrame(() => {
+      isGrowing.current = false;
+      follow(false);
+    });
+    return () => cancelAnimationFrame(frame);
   }, [range, rows]);
 
   useImperativeHandle(ref, () => {
@@ -139,7 +144,9 @@ export function LongList<Item>({
             measure={measure}
           />
         ))}
-        <View style={{ height: heights.topOf(keys, keys.length) - heights.topOf(keys, to) }} />
+        {to < keys.length && (
+          <View style={{ height: heights.topOf(keys, keys.length) - heights.topOf(keys, to) }} />
+        )}
         {!rows.length && part(ListEmptyComponent)}
         {part(ListFooterComponent)}
       </View>
@@ -147,7 +154,7 @@ export function LongList<Item>({
   );
 }
 
-/** One row at a time, so that no frame takes long: the next when this one is there. */
+/** One row at a time, so that no frame takes long: the next in the frame after this one. */
 function oneMore(now: Range, seen: Range, near: Range): Range {
   if (now.to <= seen.from || now.from >= seen.to) return { from: seen.from, to: seen.from + 1 };
   const from = Math.max(now.from, near.from);
@@ -173,5 +180,12 @@ const part = (Part: LongListProps<unknown>['ListHeaderComponent']) =>
   !Part || isValidElement(Part) ? Part : createElement(Part as ComponentType);
 
 const styles = StyleSheet.create({
-  view: { flex: 1, overflowX: 'hidden', overflowY: 'auto', scrollbarWidth: 'none' } as object,
+  view: {
+    flex: 1,
+    overflowX: 'hidden',
+    overflowY: 'auto',
+    scrollbarWidth: 'none',
+    // Without it a browser on a coarse screen paints the list anew at every step.
+    willChange: 'scroll-position',
+  } as object,
 });

@@ -1,10 +1,8 @@
 import { useEffect, useState } from 'react';
+import { whenStill } from '@/components/Shared/LongList/whenStill';
 import { type BadgeInfo, getBadge } from '@/services/badges';
 
 type Badge = BadgeInfo | null;
-
-/** A card that is only scrolled past asks for nothing. */
-const PAUSE_MS = 300;
 
 /** What the cards learnt last: one that is scrolled back to has its badge at once. */
 const known = new Map<string, Badge>();
@@ -15,15 +13,16 @@ export function useBadge(productId: string): Badge | undefined {
 
   useEffect(() => {
     let isWanted = true;
-    const timer = setTimeout(async () => {
+    // A card that is only scrolled past asks for nothing.
+    const forget = whenStill(async () => {
       const badge = await getBadge(productId);
       known.set(productId, badge);
       // Most have none, and needn't be drawn again to show it.
       if (isWanted && badge?.primary) setAnswer({ productId, badge });
-    }, PAUSE_MS);
+    });
     return () => {
       isWanted = false;
-      clearTimeout(timer);
+      forget();
     };
   }, [productId]);
 

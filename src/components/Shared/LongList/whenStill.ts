@@ -1,0 +1,31 @@
+const STILL_MS = 200;
+
+const waiting = new Set<() => void>();
+let timer: ReturnType<typeof setTimeout> | undefined;
+let isScrolling = false;
+
+function wait(): void {
+  clearTimeout(timer);
+  timer = setTimeout(() => {
+    timer = undefined;
+    isScrolling = false;
+    const acts = [...waiting];
+    waiting.clear();
+    acts.forEach((act) => act());
+  }, STILL_MS);
+}
+
+/** A list says at every step that it scrolls. */
+export function keepWaiting(): void {
+  isScrolling = true;
+  wait();
+}
+
+export const isStill = () => !isScrolling;
+
+/** For what a row needn't do when it is only scrolled past. The answer takes it back. */
+export function whenStill(act: () => void): () => void {
+  waiting.add(act);
+  if (!timer) wait();
+  return () => void waiting.delete(act);
+}
