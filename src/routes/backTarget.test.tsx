@@ -110,6 +110,14 @@ test.each<{
   expect(screensOf(tab)).toEqual(leaves);
 });
 
+test('a product page that is returned to still knows its product', async () => {
+  await open('home', 'ProductDetailsPage', { productId: '7' });
+  const back = getCurrentBackParam()!;
+  await open('user', 'personalData');
+  await act(async () => navigateCrossTabBack(navigation, back));
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ productId: '7' });
+});
+
 test('the cart goes back to the screen below, then to where it was opened from, else home', async () => {
   const back: BackTarget = { name: 'menu', screen: 'menu' };
   const goBack = () => act(async () => handleCartStackHeaderBack(navigation));

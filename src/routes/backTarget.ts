@@ -52,7 +52,8 @@ export function navigateCrossTabBack(navigation: AnyNavigation, back: BackTarget
 /** Opens the target and leaves the stack that is left as it is. */
 export function navigateToBackTarget(navigation: AnyNavigation, back: BackTarget): void {
   const { name, screen } = typeof back === 'string' ? { name: back, screen: '' } : back;
-  navigation.navigate(name, screen ? { screen } : undefined);
+  // The screen keeps its parameters: a product page without its product would crash.
+  navigation.navigate(name, screen ? { screen, merge: true } : undefined);
 }
 
 /** The back step of the cart tab: to the screen below, else to where the cart was opened from. */

@@ -5,6 +5,7 @@ import {
   type DefaultNavigatorOptions,
   DrawerRouter,
   StackRouter,
+  TabActions,
   TabRouter,
   useNavigationBuilder,
 } from '@react-navigation/native';
@@ -25,11 +26,24 @@ function RootNavigator(props: Props) {
   return render(<KeptRoutes state={state} descriptors={descriptors} />);
 }
 
+/** A tab that was opened by its address has nothing before it: back is home, as on the phone. */
+const HomewardTabRouter: typeof TabRouter = (options) => {
+  const router = TabRouter(options);
+  return {
+    ...router,
+    getStateForAction(state, action, config) {
+      const next = router.getStateForAction(state, action, config);
+      if (next || action.type !== 'GO_BACK' || state.index === 0) return next;
+      return router.getStateForAction(state, TabActions.jumpTo(state.routeNames[0]!), config);
+    },
+  };
+};
+
 function TabNavigator({
   tabBar,
   ...props
 }: Props & { tabBar: (props: BottomTabBarProps) => ReactNode }) {
-  const { state, descriptors, navigation, render } = useNavigationBuilder(TabRouter, {
+  const { state, descriptors, navigation, render } = useNavigationBuilder(HomewardTabRouter, {
     ...props,
     // The browser's back button leads through the tabs in the order in which they were seen.
     backBehavior: 'fullHistory',

@@ -2,7 +2,7 @@ import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { BackTarget } from './backTarget';
 import type { AddressRecord } from '@/services/masterData';
-import type { MenuCategory } from '@/services/menuCategories';
+import type { Category } from '@/services/menuCategories';
 import type { CatalogProduct } from '@/services/products';
 
 // Records of features to come, with what identifies them. The feature that builds a screen puts
@@ -10,9 +10,6 @@ import type { CatalogProduct } from '@/services/products';
 type Ticket = { id: string | number };
 type Message = { id: string | number };
 type Answer = { idRespuesta: string | number };
-
-/** An entry of the menu. A push message knows no more than its id and name. */
-type Category = Pick<MenuCategory, 'id' | 'name'> & Partial<MenuCategory>;
 
 /** A product, or as much of it as an order knows. */
 type KnownProduct = Pick<CatalogProduct, 'productId'> & Partial<CatalogProduct>;

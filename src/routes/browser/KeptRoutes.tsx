@@ -1,5 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { KeptScreen } from './KeptScreen';
+import { useFrameLater } from './useFrameLater';
 
 interface Props {
   state: { index: number; routes: { key: string }[] };
@@ -8,17 +10,22 @@ interface Props {
 
 /** Shows the current route. Those shown before are kept as they were, the others aren't built. */
 export function KeptRoutes({ state, descriptors }: Props) {
-  const current = state.routes[state.index]!.key;
+  const { key: next } = state.routes[state.index]!;
+  const current = useFrameLater(next, next);
   const [built, setBuilt] = useState([current]);
   if (!built.includes(current)) setBuilt([...built, current]);
 
-  return state.routes
-    .filter(({ key }) => built.includes(key))
-    .map(({ key }) => (
-      <View key={key} style={key === current ? styles.shown : styles.hidden}>
-        {descriptors[key]!.render()}
-      </View>
-    ));
+  return (
+    <View style={styles.place}>
+      {state.routes
+        .filter(({ key }) => built.includes(key))
+        .map(({ key }) => (
+          <KeptScreen key={key} isShown={key === current}>
+            {descriptors[key]!.render()}
+          </KeptScreen>
+        ))}
+    </View>
+  );
 }
 
-const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });
+const styles = StyleSheet.create({ place: { flex: 1 } });

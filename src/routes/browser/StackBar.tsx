@@ -29,6 +29,7 @@ export function StackBar({ title: name, options }: Props) {
         {typeof headerTitle === 'string' ? (
           <Text
             accessibilityRole="header"
+            aria-level={1}
             numberOfLines={1}
             style={options.headerTitleStyle as StyleProp<TextStyle>}
           >

@@ -1,38 +1,51 @@
 import { NavigationProvider, type Route } from '@react-navigation/native';
 import type { StackHeaderProps, StackNavigationOptions } from '@react-navigation/stack';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { KeptScreen } from './KeptScreen';
 import { StackBar } from './StackBar';
+import { useFrameLater } from './useFrameLater';
+
+interface Descriptor {
+  route: Route<string>;
+  options: StackNavigationOptions;
+  navigation: unknown;
+  render: () => ReactNode;
+}
 
 interface Props {
-  state: { index: number; routes: Route<string>[] };
-  descriptors: Record<
-    string,
-    { options: StackNavigationOptions; navigation: unknown; render: () => ReactNode }
-  >;
+  state: { index: number; routes: { key: string }[] };
+  descriptors: Record<string, Descriptor>;
 }
 
 /** Shows the screen on top, under its header, and keeps those below as they were. */
-export function StackView({ state, descriptors }: Props) {
-  return state.routes.map((route, at) => {
-    const { options, navigation, render } = descriptors[route.key]!;
-    const { header, headerShown = true } = options;
-    const props = { route, options, navigation } as StackHeaderProps;
-    return (
-      <View key={route.key} style={at === state.index ? styles.shown : styles.hidden}>
-        {headerShown && (
-          <NavigationProvider route={route} navigation={props.navigation}>
-            {header ? header(props) : <StackBar title={route.name} options={options} />}
-          </NavigationProvider>
-        )}
-        <View style={styles.screen}>{render()}</View>
-      </View>
-    );
-  });
+export function StackView(props: Props) {
+  const { routes, index } = props.state;
+  const { state, descriptors } = useFrameLater(routes[index]!.key, props);
+  return (
+    <View style={styles.fill}>
+      {state.routes.map(({ key }, at) => (
+        <Screen key={key} isShown={at === state.index} descriptor={descriptors[key]!} />
+      ))}
+    </View>
+  );
 }
 
-const styles = StyleSheet.create({
-  shown: { flex: 1 },
-  hidden: { display: 'none' },
-  screen: { flex: 1 },
+/** Its descriptor stays the same until something in it changes. */
+const Screen = memo(function Screen(props: { isShown: boolean; descriptor: Descriptor }) {
+  const { route, options, navigation, render } = props.descriptor;
+  const { header, headerShown = true } = options;
+  const headerProps = { route, options, navigation } as StackHeaderProps;
+  return (
+    <KeptScreen isShown={props.isShown} title={options.title}>
+      {headerShown && (
+        <NavigationProvider route={route} navigation={headerProps.navigation}>
+          {header ? header(headerProps) : <StackBar title={route.name} options={options} />}
+        </NavigationProvider>
+      )}
+      <View style={styles.fill}>{render()}</View>
+    </KeptScreen>
+  );
 });
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

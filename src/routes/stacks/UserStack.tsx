@@ -11,7 +11,7 @@ export function UserStack() {
     <Stack screenOptions={navigationOptionsStyle}>
       {screen('personalData', withBackToTarget, titled)}
       {screen('personalDataForm', withBackToTarget, titled)}
-      {screen('ageVerification', titled)}
+      {screen('ageVerification', withBackToTarget, titled)}
       {screen('user-adresses', navigationLogo)}
       {screen('user-add-adresses', withBackToTarget, titled)}
       {screen('user-edit-adresses', withBackToTarget, titled)}

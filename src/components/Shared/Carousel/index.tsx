@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import {
   type ReactNode,
   startTransition,
@@ -55,7 +55,7 @@ export function Carousel<Item>({
   const row = useRef<SideScrollHandle>(null);
   const position = useRef(start);
   const isHeld = useRef(false);
-  const isOnScreen = useIsFocused();
+  const navigation = useNavigation();
   const isStill = useLessMotion();
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
 
@@ -69,24 +69,27 @@ export function Carousel<Item>({
 
   const autoplay = useCallback(() => {
     clearInterval(timer.current);
-    if (!autoplayMs || count < 2 || !isOnScreen || isStill) return;
+    if (!autoplayMs || count < 2 || isStill || !navigation.isFocused()) return;
     timer.current = setInterval(() => {
       if (isHeld.current) return;
       recentre();
       position.current += 1;
       row.current?.scrollTo(position.current, true);
     }, autoplayMs);
-  }, [autoplayMs, count, isOnScreen, isStill, recentre]);
+  }, [autoplayMs, count, isStill, navigation, recentre]);
 
   // The row itself goes there whenever its cards change in number or width.
   useLayoutEffect(() => {
     position.current = start;
   }, [start, step]);
 
-  useEffect(() => {
-    autoplay();
-    return () => clearInterval(timer.current);
-  }, [autoplay, step]);
+  useFocusEffect(
+    useCallback(() => {
+      autoplay();
+      return () => clearInterval(timer.current);
+      // eslint-disable-next-line react-hooks/exhaustive-deps
+    }, [autoplay, step]),
+  );
 
   const [isWhole, setIsWhole] = useState(false);
   useEffect(() => {

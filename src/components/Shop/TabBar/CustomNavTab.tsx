@@ -1,15 +1,10 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { CountBadge } from '../CountBadge';
+import { TabButton } from './TabButton';
 import { TAB_ITEMS } from './tabItems';
 import { useUnreadCounts } from './useUnreadCounts';
-import { Icon } from '@/components/Shared/Icon';
-import { markSelected } from '@/components/Shared/markSelected';
-import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
 
 /** The bar at the foot of every tab, also of those that it doesn't show. */
 export function CustomNavTab({ state, descriptors, navigation }: BottomTabBarProps) {
@@ -17,47 +12,23 @@ export function CustomNavTab({ state, descriptors, navigation }: BottomTabBarPro
   const unread = useUnreadCounts();
 
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]}>
-      {TAB_ITEMS.map(({ name, label, icon, selectedIcon, iconSize, screen }) => {
-        const at = state.routes.findIndex((route) => route.name === name);
+    <View role="navigation" style={[styles.bar, { paddingBottom: bottom }]}>
+      {TAB_ITEMS.map((item) => {
+        const at = state.routes.findIndex(({ name }) => name === item.name);
         if (at < 0) return null;
         const { key } = state.routes[at]!;
-        const { options } = descriptors[key]!;
-        const isSelected = state.index === at;
-        const count = unread[name] ?? 0;
-
-        const open = () => {
-          const press = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
-          if (press.defaultPrevented) return;
-          if (screen) navigation.navigate(name, { screen });
-          else if (!isSelected) navigation.navigate(name);
-        };
-
+        const { tabBarAccessibilityLabel, tabBarButtonTestID } = descriptors[key]!.options;
         return (
-          <Pressable
-            key={name}
-            accessibilityRole="button"
-            {...markSelected(isSelected)}
-            accessibilityLabel={
-              options.tabBarAccessibilityLabel ?? (count ? `${label}, ${count} não lidas` : label)
-            }
-            testID={options.tabBarButtonTestID}
-            style={styles.item}
-            onPress={open}
-            onLongPress={() => navigation.emit({ type: 'tabLongPress', target: key })}
-          >
-            <View style={styles.icon}>
-              <Icon
-                {...(isSelected ? selectedIcon : icon)}
-                size={iconSize}
-                color={isSelected ? colors.black : colors.greenLime}
-              />
-              <CountBadge count={count} style={styles.badge} testID={`tab-badge-${name}`} />
-            </View>
-            <Text numberOfLines={1} family={fonts.mono} size={scaled(9)}>
-              {label}
-            </Text>
-          </Pressable>
+          <TabButton
+            key={key}
+            item={item}
+            isSelected={state.index === at}
+            unread={unread[item.name] ?? 0}
+            routeKey={key}
+            accessibilityLabel={tabBarAccessibilityLabel}
+            testID={tabBarButtonTestID}
+            navigation={navigation}
+          />
         );
       })}
     </View>
@@ -71,7 +42,4 @@ const styles = StyleSheet.create({
     borderTopColor: colors.blackGray,
     backgroundColor: colors.white,
   },
-  item: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
-  icon: { height: 24, justifyContent: 'center' },
-  badge: { top: -2, right: -5 },
 });

@@ -1,7 +1,7 @@
 import type { Glyph } from '@/components/Shared/Icon';
 import type { TabParams } from '@/routes/params';
 
-interface TabItem {
+export interface TabItem {
   name: keyof TabParams;
   label: string;
   icon: Glyph;

@@ -1,0 +1,69 @@
+import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CountBadge } from '../CountBadge';
+import type { TabItem } from './tabItems';
+import { Icon } from '@/components/Shared/Icon';
+import { markSelected } from '@/components/Shared/markSelected';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { scaled } from '@/theme/fontSizes';
+
+interface Props {
+  item: TabItem;
+  isSelected: boolean;
+  unread: number;
+  routeKey: string;
+  accessibilityLabel?: string;
+  testID?: string;
+  navigation: BottomTabBarProps['navigation'];
+}
+
+/** Drawn again only when it is selected or left, since the bar changes with every navigation. */
+export const TabButton = memo(function TabButton(props: Props) {
+  const { item, isSelected, unread, routeKey: target, navigation, testID } = props;
+  const { name, label, icon, selectedIcon, iconSize, screen } = item;
+  const { accessibilityLabel = unread ? `${label}, ${unread} não lidas` : label } = props;
+
+  const open = () => {
+    const press = navigation.emit({ type: 'tabPress', target, canPreventDefault: true });
+    if (press.defaultPrevented) return;
+    const { state } = navigation.getState().routes.find(({ key }) => key === target)!;
+    const { name: shown, params } = state?.routes[state.index ?? 0] ?? {};
+    // To ask for the screen that is already there would draw all of it again.
+    const isThere = !screen || (shown === screen && !params);
+    if (!isThere) navigation.navigate(name, { screen });
+    else if (!isSelected) navigation.navigate(name);
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      {...markSelected(isSelected)}
+      accessibilityLabel={accessibilityLabel}
+      testID={testID}
+      style={styles.button}
+      onPress={open}
+      onLongPress={() => navigation.emit({ type: 'tabLongPress', target })}
+    >
+      <View style={styles.icon}>
+        <Icon
+          {...(isSelected ? selectedIcon : icon)}
+          size={iconSize}
+          color={isSelected ? colors.black : colors.greenLime}
+        />
+        <CountBadge count={unread} style={styles.badge} testID={`tab-badge-${name}`} />
+      </View>
+      <Text numberOfLines={1} family={fonts.mono} size={scaled(9)}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
+  icon: { height: 24, justifyContent: 'center' },
+  badge: { top: -2, right: -5 },
+});
