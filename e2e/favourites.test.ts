@@ -26,6 +26,10 @@ test('hearts tapped quickly are all kept, and shown to whoever logs in', async (
   await expect(taken(page)).toHaveCount(3);
   for (const name of names) await expect(page.getByText(name, { exact: true })).toBeAttached();
 
+  await page.getByRole('link').filter({ hasText: names[0] }).click();
+  await expect(page.getByRole('heading', { name: names[0] })).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+
   await taken(page).first().click();
   await expect(taken(page)).toHaveCount(2);
   expect(complaints).toEqual([]);

@@ -30,11 +30,11 @@ for (const late of [HOME, MENU]) {
     page,
     shop,
   }) => {
-    shop.fault(late, { delay: 1500 });
+    shop.fault(late, { delay: 3000 });
     await page.goto('/');
-    await expect.poll(() => counts(shop)).toEqual([1, 1, 1, 1, 1]);
     await expect(placeholder(page)).toBeVisible();
     await expect(hero(page)).toBeHidden();
+    await expect.poll(() => counts(shop)).toEqual([1, 1, 1, 1, 1]);
 
     await expect(hero(page)).toBeVisible();
     await expect(placeholder(page)).toBeHidden();

@@ -10,9 +10,15 @@ import { shownProducts } from './ListCard/shownProducts';
 import { useRecentProducts } from './Listing/useRecentProducts';
 import { LongList } from '@/components/Shared/LongList';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
+import type { BackTarget } from '@/routes/backTarget';
 import type { AppNavigation } from '@/routes/params';
 import type { CatalogProduct } from '@/services/products';
 import { useProduct } from '@/stores/useProduct';
+
+interface Props extends ProductListProps {
+  /** For a list outside the home's tab, in which products open: where their pages lead back to. */
+  back?: BackTarget;
+}
 
 /**
  * The products of a collection, a search or the wishlist. It scrolls by itself: what stands above
@@ -25,16 +31,17 @@ export function CompleteDescription({
   isRecent,
   isToCompare,
   isKitLook = false,
+  back,
   ...list
-}: ProductListProps) {
+}: Props) {
   const recent = useRecentProducts(isRecent);
   const given = shownProducts(products, isMoreLink || isCategory);
   useLetGoAfter(isToCompare);
   const renderCard = useCallback(
     ({ item }: { item: CatalogProduct }) => (
-      <Card product={item} isToCompare={isToCompare} isKitLook={isKitLook} />
+      <Card product={item} isToCompare={isToCompare} isKitLook={isKitLook} back={back} />
     ),
-    [isToCompare, isKitLook],
+    [isToCompare, isKitLook, back],
   );
   return (
     <LongList
@@ -46,17 +53,17 @@ export function CompleteDescription({
   );
 }
 
-interface CardProps extends Pick<ProductListProps, 'isToCompare' | 'isKitLook'> {
+interface CardProps extends Pick<Props, 'isToCompare' | 'isKitLook' | 'back'> {
   product: CatalogProduct;
 }
 
-const Card = memo(function Card({ product, isToCompare, isKitLook }: CardProps) {
+const Card = memo(function Card({ product, isToCompare, isKitLook, back }: CardProps) {
   const navigation = useNavigation<AppNavigation>();
   const { setOptionShare } = useShareOption();
   const open = () => {
     useProduct.getState().rememberCard(product);
     setOptionShare(product);
-    const params = { productId: product.productId, isKitLook };
+    const params = { productId: product.productId, isKitLook, back };
     navigation.navigate('home', { screen: 'ProductDetailsPage', params });
   };
   const card = (

@@ -44,6 +44,7 @@ export function WishListPage() {
       ref={list}
       isMoreLink
       isCategory
+      back="wishes"
       products={products}
       ListHeaderComponent={<Title />}
     />
