@@ -110,12 +110,17 @@ test.each<{
   expect(screensOf(tab)).toEqual(leaves);
 });
 
-test('a product page that is returned to still knows its product', async () => {
+test('a product page that is returned to knows its product, and isn’t opened without', async () => {
   await open('home', 'ProductDetailsPage', { productId: '7' });
   const back = getCurrentBackParam()!;
   await open('user', 'personalData');
   await act(async () => navigateCrossTabBack(navigation, back));
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ productId: '7' });
+
+  await open('home', 'initial');
+  await open('user', 'personalData');
+  await act(async () => navigateCrossTabBack(navigation, back));
+  expect(getCurrentBackParam()).toEqual({ name: 'home', screen: 'initial' });
 });
 
 test('the cart goes back to the screen below, then to where it was opened from, else home', async () => {

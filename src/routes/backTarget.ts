@@ -52,8 +52,10 @@ export function navigateCrossTabBack(navigation: AnyNavigation, back: BackTarget
 /** Opens the target and leaves the stack that is left as it is. */
 export function navigateToBackTarget(navigation: AnyNavigation, back: BackTarget): void {
   const { name, screen } = typeof back === 'string' ? { name: back, screen: '' } : back;
-  // The screen keeps its parameters: a product page without its product would crash.
-  navigation.navigate(name, screen ? { screen, merge: true } : undefined);
+  const stack = navigation.getState().routes.find((route) => route.name === name)?.state;
+  // Opened anew a product page would lack its product, so whoever closed it comes to what is there.
+  const isClosed = stack && !stack.routes.some((route) => route.name === screen);
+  navigation.navigate(name, screen && !isClosed ? { screen, merge: true } : undefined);
 }
 
 /** The back step of the cart tab: to the screen below, else to where the cart was opened from. */
