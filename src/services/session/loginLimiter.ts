@@ -5,27 +5,27 @@ import { pathSegment } from '@/utils/pathSegment';
 
 type Operation = 'user-can-login' | 'on-attempt-failure' | 'on-attempt-success';
 
-/** Tells or asks the limiter; an unreachable one stops nobody. */
-async function tell(operation: Operation, email: string): Promise<{ blocked: boolean }> {
+const tell = (operation: Operation, login: string) =>
+  proxyMaxRetriesClient.get(`/max-retries/${operation}?email=${pathSegment(login)}`);
+
+/** An unreachable limiter stops nobody. */
+export async function isLoginBlocked(email: string): Promise<boolean> {
   const login = email.trim();
-  if (!login) return { blocked: false };
+  if (!login) return false;
   try {
-    await proxyMaxRetriesClient.get(`/max-retries/${operation}?email=${pathSegment(login)}`);
-    return { blocked: false };
+    await tell('user-can-login', login);
   } catch (error) {
-    if (isHttpError(error) && error.response?.status === 429) return { blocked: true };
-    sendLog(error, `max-retries ${operation}`);
-    return { blocked: false };
+    if (isHttpError(error) && error.response?.status === 429) return true;
+    sendLog(error, 'max-retries user-can-login');
   }
+  return false;
 }
 
-export const isLoginBlocked = async (email: string) =>
-  (await tell('user-can-login', email)).blocked;
-
-export async function notifyOnLoginAttemptFailure(email: string): Promise<void> {
-  await tell('on-attempt-failure', email);
+async function notify(operation: Operation, email: string): Promise<void> {
+  const login = email.trim();
+  if (!login) return;
+  await tell(operation, login).catch((error) => sendLog(error, `max-retries ${operation}`));
 }
 
-export async function notifyOnLoginAttemptSuccess(email: string): Promise<void> {
-  await tell('on-attempt-success', email);
-}
+export const notifyOnLoginAttemptFailure = (email: string) => notify('on-attempt-failure', email);
+export const notifyOnLoginAttemptSuccess = (email: string) => notify('on-attempt-success', email);
