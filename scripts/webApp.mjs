@@ -19,7 +19,8 @@ export function isFresh(built, sources = SOURCES) {
 
 /** Builds the browser app into dist/, unless a fresh one is there. */
 export async function buildWebApp() {
-  if (!isFresh('dist/index.html')) {
+  // Written last: a build that was broken off has none.
+  if (!isFresh('dist/metadata.json')) {
     const result = await step('browser app', 'expo', ['export', '-p', 'web']);
     if (!result.ok) return result;
     nameAppCode('dist');

@@ -10,6 +10,10 @@ import { withoutSecrets } from '@/utils/withoutSecrets';
 const { CRASH_REPORT_DSN } = buildSettings;
 const KEPT = 100;
 
+/**
+ * Whoever starts the reports imports it. From here, where the browser's small first script needs this
+ * file, that would cut the app's own code in two.
+ */
 type Library = () => Promise<typeof import('./vendors/remoteCrashReporter')>;
 
 let reporter = CRASH_REPORT_DSN ? undefined : crashReporter;
@@ -33,7 +37,7 @@ export function captureException(error: unknown, scope: ReportScope = {}): void 
   report((to) => to.captureException(exception, safe));
 }
 
-/** Starts crash reporting once the first screen has been painted, which must not wait for its library. */
+/** Starts crash reporting once the first screen has been painted. */
 export function start(library: Library): void {
   if (CRASH_REPORT_DSN) requestAnimationFrame(() => setTimeout(loadReporter, 0, library));
 }

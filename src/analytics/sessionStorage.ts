@@ -29,5 +29,5 @@ export class Storage {
 
 export const sessionStorage = new Storage();
 
-// The identity library looks for a global one. A browser has its own, which stays the browser's.
+// Code written for browsers looks for a global one. A browser has its own, which stays the browser's.
 if (!('sessionStorage' in globalThis)) Object.assign(globalThis, { sessionStorage });

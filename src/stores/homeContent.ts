@@ -15,10 +15,11 @@ export const homeContent = {
   /** At start, while the code that draws the home is still being read. */
   loadAhead(): void {
     ahead = load();
-    ahead.catch(() => {});
+    // The screen that opens later tries again.
+    ahead.catch(() => (ahead = undefined));
   },
 
-  /** Does what can be done as soon as that is there. */
+  /** Calls `act` when what was asked for ahead has come. */
   whenAhead(act: () => void): void {
     ahead?.then(act, () => {});
   },

@@ -1,4 +1,9 @@
-import { convertBusinessDay, getCartItemsFingerprint, sanitizeAddress } from './delivery';
+import {
+  convertBusinessDay,
+  deliveryTime,
+  getCartItemsFingerprint,
+  sanitizeAddress,
+} from './delivery';
 
 test('the fingerprint changes with the goods, not with their prices', () => {
   const item = { id: '1', productId: '2', quantity: 3 };
@@ -22,4 +27,13 @@ test('an address has no gaps, and its fallback fills them', () => {
 
 test('business days', () => {
   expect([convertBusinessDay('15bd'), convertBusinessDay()]).toEqual(['15', undefined]);
+});
+
+test.each([
+  ['7bd', '7 dias úteis'],
+  ['1bd', '1 dia útil'],
+  ['3h', '3h'],
+  [undefined, ''],
+])('an estimate of %p', (estimate, time) => {
+  expect(deliveryTime(estimate)).toBe(time);
 });

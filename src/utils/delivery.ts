@@ -36,3 +36,10 @@ export function sanitizeAddress<Fields extends Address>(
 
 /** "5bd" as "5". */
 export const convertBusinessDay = (text?: string): string | undefined => text?.replace(/\D/g, '');
+
+/** "5bd" as "5 dias úteis"; an estimate in hours as it is. */
+export function deliveryTime(estimate = ''): string {
+  if (!estimate || estimate.includes('h')) return estimate;
+  const count = convertBusinessDay(estimate);
+  return count === '1' ? '1 dia útil' : `${count} dias úteis`;
+}

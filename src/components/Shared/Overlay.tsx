@@ -1,4 +1,14 @@
-import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  type ComponentRef,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { Modal, type ModalProps, type StyleProp, View, type ViewStyle } from 'react-native';
 import { SnackbarHost } from './SnackbarHost';
 import { screenReader } from '@/platform/screenReader';
@@ -17,20 +27,23 @@ interface Props {
 
 /**
  * Covers the whole screen. Until it closes, keyboard and screen reader stay in it, and messages are
- * shown in it; then the focus returns to where it was.
+ * shown in it; then the focus returns to where it was. It never covers another screen than its own.
  */
-export function Overlay(props: Props) {
-  const { visible = true, label, onBack, animationType = 'fade', style, children } = props;
+export function Overlay({ visible = true, ...props }: Props) {
+  // Most are never opened.
+  const [wasOpened, setWasOpened] = useState(visible);
+  if (visible && !wasOpened) setWasOpened(true);
+  return wasOpened ? <Cover {...props} visible={visible} /> : null;
+}
+
+function Cover({ label, onBack, animationType = 'fade', style, children, ...props }: Props) {
+  const isInFront = useIsInFront();
+  const visible = props.visible && isInFront;
   const place = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
     if (!visible) return;
     return afterPaint(() => (place.current ? screenReader.stayIn(place.current) : undefined));
   }, [visible]);
-
-  // Most are never opened.
-  const [wasOpened, setWasOpened] = useState(visible);
-  if (visible && !wasOpened) setWasOpened(true);
-  if (!wasOpened) return null;
 
   return (
     <Modal
@@ -47,4 +60,17 @@ export function Overlay(props: Props) {
       <SnackbarHost />
     </Modal>
   );
+}
+
+/** Whether the screen around this is in front. What stands above all screens always is. */
+function useIsInFront(): boolean {
+  const screen = useContext(NavigationContext);
+  const follow = useCallback(
+    (change: () => void) => {
+      const stops = [screen?.addListener('focus', change), screen?.addListener('blur', change)];
+      return () => stops.forEach((stop) => stop?.());
+    },
+    [screen],
+  );
+  return useSyncExternalStore(follow, () => screen?.isFocused() ?? true);
 }

@@ -1,3 +1,5 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Dialog } from './Dialog';
 import { DialogHost } from './DialogHost';
@@ -7,6 +9,7 @@ import { Text } from './Text';
 import { showDialog } from '@/platform/dialog';
 import { screenReader } from '@/platform/screenReader';
 import { snackbars } from '@/platform/snackbar';
+import { navigate, navigationRef } from '@/routes/navigationRef';
 
 afterEach(snackbars.dismiss);
 
@@ -43,4 +46,27 @@ test('questions are asked one after the other, and going back answers none', asy
   expect(onPress).not.toHaveBeenCalled();
   await fireEvent.press(screen.getByRole('button', { name: 'Sim' }));
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test('a dialog covers no other screen than its own', async () => {
+  const Tabs = createBottomTabNavigator<any>();
+  const Cart = () => (
+    <Dialog visible label="Aviso">
+      <Text>Carrinho</Text>
+    </Dialog>
+  );
+  await render(
+    <NavigationContainer ref={navigationRef}>
+      <Tabs.Navigator>
+        <Tabs.Screen name="carrinho" component={Cart} />
+        <Tabs.Screen name="home">{() => null}</Tabs.Screen>
+      </Tabs.Navigator>
+    </NavigationContainer>,
+  );
+  const dialog = () => screen.queryByLabelText('Aviso');
+  expect(dialog()).toBeVisible();
+  await act(() => navigate('home'));
+  expect(dialog()).toBeNull();
+  await act(() => navigate('carrinho'));
+  expect(dialog()).toBeVisible();
 });

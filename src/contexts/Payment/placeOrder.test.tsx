@@ -364,7 +364,7 @@ test('a press gets the captcha service ready that could not be reached before', 
 test('the payment page has the captcha and the fraud watch at hand while it is open', async () => {
   await checkoutWith(PIX);
   const page = await renderHook(useConfirmOrder, { wrapper: ShoppingCartProvider });
-  expect(page.result.current.findDeadlineBySelected()).toBe('1 dias úteis');
+  expect(page.result.current.findDeadlineBySelected()).toBe('1 dia útil');
   await act(() => page.result.current.handleCheckout());
   expect(result().paymentSuccess).toBe(true);
   expect(placed()).toHaveLength(1);

@@ -8,6 +8,7 @@ import { buildSettings } from '@/config/environmentConstants';
 import type { OrderForm } from '@/services/orderForm';
 import { productsAddress, type CatalogProduct } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
+import { deliveryTime } from '@/utils/delivery';
 
 const { ANTI_FRAUD_BEHAVIOUR_KEY } = buildSettings;
 const DEADLINE = 'SELECTED_DEAD_LINE';
@@ -17,8 +18,7 @@ function deadlineOf({ shippingData }: OrderForm): string {
   const [first] = shippingData?.logisticsInfo ?? [];
   const estimate = first?.slas?.find(({ id }) => id === first.selectedSla)?.shippingEstimate;
   if (estimate) sessionStorage.setItem(DEADLINE, estimate);
-  if (estimate?.includes('h')) return estimate;
-  return (sessionStorage.getItem(DEADLINE) ?? '').replace('bd', ' dias úteis');
+  return deliveryTime(sessionStorage.getItem(DEADLINE));
 }
 
 /** The last step of a purchase. `handleCheckout` places the order; it never fails. */

@@ -11,6 +11,7 @@ import type { DeliveryOption } from '@/services/shipping';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
+import { deliveryTime } from '@/utils/delivery';
 import { convertPriceForReal, formatPrice } from '@/utils/prices';
 
 /** Tells before any purchase what the delivery costs. `productId` is the SKU's. */
@@ -101,7 +102,7 @@ const Option = ({ price, name, transitTime }: DeliveryOption) => (
         {price === 0 ? 'Frete Grátis!' : convertPriceForReal(formatPrice(price))}
       </Text>
       <Text color={colors.blackGray}>{name}</Text>
-      {transitTime && <Text color={colors.blackGray}>{transitTime.split('bd')[0]} dias úteis</Text>}
+      {transitTime && <Text color={colors.blackGray}>{deliveryTime(transitTime)}</Text>}
     </View>
   </View>
 );

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { addressLabel } from './addressLabel';
-import { type DeliveryOption, deliveryTime } from './deliveryOptions';
+import type { DeliveryOption } from './deliveryOptions';
 import { ShippingOptionsSkeleton } from './AddressShippingSkeleton';
 import { useDeliveryOptions } from './useDeliveryOptions';
 import { CircleCheckBox } from '@/components/Shared/CircleCheckBox';
@@ -10,6 +10,7 @@ import type { AppNavigation } from '@/routes/params';
 import type { AddressRecord } from '@/services/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { deliveryTime } from '@/utils/delivery';
 import { formatPriceReal } from '@/utils/prices';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { addressLabel } from './addressLabel';
 import { isIncomplete } from './checkIfDisabled';
-import { deliveryOptions, deliveryTime } from './deliveryOptions';
+import { deliveryOptions } from './deliveryOptions';
 
 test('the options of all lines are one list, each with the price of the whole cart', () => {
   const fast = { id: 'fast', name: 'Expressa', price: 1000, shippingEstimate: '2bd' };
@@ -12,15 +12,6 @@ test('the options of all lines are one list, each with the price of the whole ca
   ];
   expect(deliveryOptions(lines)).toEqual([{ ...fast, price: 2500 }]);
   expect(fast.price).toBe(1000);
-});
-
-test.each([
-  ['7bd', '7 dias úteis'],
-  ['1bd', '1 dia útil'],
-  ['3h', '3h'],
-  [undefined, ''],
-])('an estimate of %p', (estimate, time) => {
-  expect(deliveryTime(estimate)).toBe(time);
 });
 
 test.each([

@@ -1,5 +1,4 @@
 import type { LogisticsInfo, Sla } from '@/services/orderForm';
-import { convertBusinessDay } from '@/utils/delivery';
 
 /** One way of delivery for the whole cart; its price is that of all lines together. */
 export type DeliveryOption = Sla;
@@ -16,11 +15,4 @@ export function deliveryOptions(lines: LogisticsInfo[] = []): DeliveryOption[] {
   }
   options.delete(UNNAMED);
   return [...options.values()];
-}
-
-/** "5bd" as "5 dias úteis"; an estimate in hours as it is. */
-export function deliveryTime(estimate = ''): string {
-  if (!estimate || estimate.includes('h')) return estimate;
-  const count = convertBusinessDay(estimate);
-  return count === '1' ? '1 dia útil' : `${count} dias úteis`;
 }

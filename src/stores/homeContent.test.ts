@@ -1,0 +1,13 @@
+import { homeContent } from './homeContent';
+import { useCategory } from './useCategory';
+import { useHome } from './useHome';
+
+test('a home that could not be loaded ahead is asked for again when it opens', async () => {
+  sandbox.fault('GET /admin/', { status: 404, times: 2 });
+  homeContent.loadAhead();
+  await sandbox.settled();
+  expect(useHome.getState().homeObj.id).toBeUndefined();
+  await homeContent.load();
+  expect(useHome.getState().homeObj.id).toBeDefined();
+  expect(useCategory.getState().categoryObj).not.toEqual([]);
+});
