@@ -92,6 +92,7 @@ module.exports = [
       'src/theme/**',
       'src/utils/schema.ts',
       'src/components/Shared/Overlay.tsx',
+      'src/components/Shared/PlainText/*',
       'src/components/Shared/Text.tsx',
       'src/components/Shared/TextInput.tsx',
     ],

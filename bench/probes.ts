@@ -78,7 +78,10 @@ export function installProbes(): void {
     !there.closest('[role=link], svg, img') &&
     getComputedStyle(there).backgroundColor === 'rgba(0, 0, 0, 0)';
 
-  /** Looks now and then, since looking takes time from the frames that are measured. */
+  /**
+   * Looks now and then, since looking takes time from the frames that are measured, and when a frame
+   * was just drawn: otherwise the page would have to be laid out for it.
+   */
   function watchList(): void {
     const cards = [...document.querySelectorAll('[role=link]')].filter((card) =>
       card.checkVisibility(),
@@ -89,7 +92,7 @@ export function installProbes(): void {
     while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!;
 
     let before = performance.now();
-    setInterval(() => {
+    const look = () => {
       const now = performance.now();
       const seen = [0.5, 0.85].map((part) =>
         document.elementFromPoint(innerWidth * 0.7, innerHeight * part),
@@ -97,6 +100,7 @@ export function installProbes(): void {
       if (seen.some((element) => element && isBlank(element))) probes.blankTime += now - before;
       before = now;
       probes.cardsPassed = Math.round(list.scrollTop / cardHeight);
-    }, 100);
+    };
+    setInterval(() => requestAnimationFrame(() => whenDrawn(look)), 250);
   }
 }

@@ -1,14 +1,14 @@
-import { createContext, useContext } from 'react';
+import { useContext } from 'react';
 import {
   Image,
   Pressable,
   type PressableProps,
   StyleSheet,
-  Text as PlatformText,
   type TextProps,
   type TextStyle,
   View,
 } from 'react-native';
+import { InsideText, PlainText } from './PlainText';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
@@ -23,10 +23,8 @@ interface Props extends TextProps {
   padding?: number;
 }
 
-const InsideText = createContext(false);
-
 /** The text of every screen. One inside another keeps the look of the text around it. */
-export function Text({ color, family, size, weight, padding, style, ...props }: Props) {
+export function Text({ color, family, size, weight, padding, style, children, ...props }: Props) {
   const isInside = useContext(InsideText);
   const own = {
     ...(color && { color }),
@@ -36,16 +34,20 @@ export function Text({ color, family, size, weight, padding, style, ...props }: 
     ...(padding && { padding }),
   };
   return (
-    <InsideText value>
-      <PlatformText
-        maxFontSizeMultiplier={1.2}
-        accessibilityRole={props.onPress && 'link'}
-        // A screen's title says 1 itself.
-        aria-level={props.accessibilityRole === 'header' ? 2 : undefined}
-        {...props}
-        style={[!isInside && styles.text, own, style]}
-      />
-    </InsideText>
+    <PlainText
+      maxFontSizeMultiplier={1.2}
+      accessibilityRole={props.onPress && 'link'}
+      // A screen's title says 1 itself.
+      aria-level={props.accessibilityRole === 'header' ? 2 : undefined}
+      {...props}
+      style={[!isInside && styles.text, own, style]}
+    >
+      {isInside || typeof children === 'string' ? (
+        children
+      ) : (
+        <InsideText value>{children}</InsideText>
+      )}
+    </PlainText>
   );
 }
 

@@ -1,5 +1,6 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import { Box } from '@/components/Shared/Box';
 import { Icon } from '@/components/Shared/Icon';
 import { handleRequestError } from '@/components/Shared/messages';
 import { addInList, removeFromList, useIsWished } from '@/contexts/WishList/WishListProvider';
@@ -47,14 +48,14 @@ export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
       style={styles.touch}
       onPress={toggle}
     >
-      <View style={[styles.button, !isDark && styles.light]}>
+      <Box style={[styles.button, !isDark && styles.light]}>
         <Icon
           set="community"
           name={isWished ? 'heart' : 'heart-outline'}
           size={size}
           color={color}
         />
-      </View>
+      </Box>
     </Pressable>
   );
 }

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ProductBadge } from './ProductCard/ProductBadge';
+import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/products';
 import { useCouponStore } from '@/stores/useCouponStore';
 import { colors } from '@/theme/colors';
@@ -18,7 +19,7 @@ export function ProductCoupon({ product, inline, theme }: Props) {
   );
   if (!coupon) return null;
   return (
-    <View style={[styles.place, inline ? styles.inline : styles.centred]}>
+    <Box style={[styles.place, inline ? styles.inline : styles.centred]}>
       <ProductBadge
         icon="ticket"
         text={coupon.name}
@@ -26,7 +27,7 @@ export function ProductCoupon({ product, inline, theme }: Props) {
         inline={inline}
         numberOfLines={1}
       />
-    </View>
+    </Box>
   );
 }
 

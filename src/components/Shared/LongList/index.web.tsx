@@ -4,6 +4,7 @@ import {
   isValidElement,
   memo,
   startTransition,
+  useCallback,
   useEffect,
   useEffectEvent,
   useImperativeHandle,
@@ -56,13 +57,15 @@ export function LongList<Item>({
   const content = useRef<HTMLElement>(null);
   const firstRow = useRef<HTMLElement>(null);
   const isGrowing = useRef(false);
+  const canWait = useRef(false);
+  const frame = useRef(0);
   const asked = useRef({ of: '', at: 0 });
   const [{ heights, measure }] = useState(measureRows);
 
-  const follow = useEffectEvent((isScrolling: boolean) => {
+  const follow = useEffectEvent(() => {
     const box = view.current;
     const height = box?.clientHeight;
-    // The screen is hidden behind another one, or has just gone.
+    // The list has just gone, or an older browser hides its screen.
     if (!height) return;
 
     const top = box.getBoundingClientRect().top - firstRow.current!.getBoundingClientRect().top;
@@ -70,19 +73,27 @@ export function LongList<Item>({
     const near = heights.rowsBetween(keys, top - AHEAD * height, top + (1 + AHEAD) * height);
     if (!isGrowing.current && (near.from !== from || near.to !== to)) {
       isGrowing.current = true;
+      const isInTime = from <= seen.from && seen.to <= to;
+      canWait.current = isInTime && !isStill();
       const grow = () => setRange((now) => oneMore(now, seen, near));
       // While a page scrolls its frames wait for other work, so for every piece of such a row too.
-      if (isStill() && from <= seen.from && seen.to <= to) startTransition(grow);
+      if (isStill() && isInTime) startTransition(grow);
       else flushSync(grow);
     }
 
     const rest = box.scrollHeight - box.scrollTop - height;
     const of = `${rows.length} rows after ${keys[0]}`;
-    const mayAskAgain = isScrolling && Date.now() - asked.current.at > ASK_AGAIN_MS;
+    const mayAskAgain = !isStill() && Date.now() - asked.current.at > ASK_AGAIN_MS;
     if (rows.length && rest < NEAR_END * height && (of !== asked.current.of || mayAskAgain)) {
       asked.current = { of, at: Date.now() };
       onEndReached?.();
     }
+  });
+
+  /** At most once a frame, and always at the same point of it: two rows at once would take long. */
+  const followSoon = useEffectEvent(() => {
+    cancelAnimationFrame(frame.current);
+    frame.current = requestAnimationFrame(() => follow());
   });
 
   const handleScroll = useEffectEvent(() => {
@@ -95,7 +106,7 @@ export function LongList<Item>({
         layoutMeasurement: { width, height: clientHeight },
       },
     });
-    follow(true);
+    followSoon();
   });
 
   // Not a plain effect: that one would still listen when the view is already gone.
@@ -103,22 +114,33 @@ export function LongList<Item>({
     const box = view.current!;
     const scrolled = () => handleScroll();
     box.addEventListener('scroll', scrolled, { passive: true });
-    const sizes = new ResizeObserver(() => requestAnimationFrame(() => follow(false)));
+    const sizes = new ResizeObserver(() => followSoon());
     sizes.observe(box);
     sizes.observe(content.current!);
     return () => {
       box.removeEventListener('scroll', scrolled);
       sizes.disconnect();
+      cancelAnimationFrame(frame.current);
     };
   }, []);
 
   useEffect(() => {
-    const frame = requestAnimationFrame(() => {
+    const goOn = () => {
       isGrowing.current = false;
-      follow(false);
-    });
-    return () => cancelAnimationFrame(frame);
+      followSoon();
+    };
+    if (!canWait.current) return goOn();
+    const laidOut = requestAnimationFrame(goOn);
+    return () => cancelAnimationFrame(laidOut);
   }, [range, rows]);
+
+  const mounted = useCallback(
+    (row: HTMLElement, id: string) => {
+      if (canWait.current) layOutLater(row, heights.of(id));
+      return measure(row, id);
+    },
+    [heights, measure],
+  );
 
   useImperativeHandle(ref, () => {
     const scroll = (top: number, animated = true) =>
@@ -141,7 +163,7 @@ export function LongList<Item>({
             index={from + at}
             item={item}
             renderItem={renderItem as LongListProps<unknown>['renderItem']}
-            measure={measure}
+            mounted={mounted}
           />
         ))}
         {to < keys.length && (
@@ -163,16 +185,22 @@ function oneMore(now: Range, seen: Range, near: Range): Range {
   return isNextAbove ? { from: Math.max(from - 1, near.from), to } : { from, to: to + 1 };
 }
 
+/** While a list scrolls, a row is made in one frame and laid out in the next: both take long. */
+function layOutLater(row: HTMLElement, height: number): void {
+  Object.assign(row.style, { contentVisibility: 'hidden', height: `${height}px` });
+  requestAnimationFrame(() => Object.assign(row.style, { contentVisibility: '', height: '' }));
+}
+
 interface RowProps extends Pick<LongListProps<unknown>, 'renderItem'> {
   id: string;
   index: number;
   item: unknown;
-  measure(row: HTMLElement, id: string): () => void;
+  mounted(row: HTMLElement, id: string): () => void;
 }
 
-const Row = memo(function Row({ id, index, item, renderItem, measure }: RowProps) {
+const Row = memo(function Row({ id, index, item, renderItem, mounted }: RowProps) {
   const row = useRef<HTMLElement>(null);
-  useLayoutEffect(() => measure(row.current!, id), [measure, id]);
+  useLayoutEffect(() => mounted(row.current!, id), [mounted, id]);
   return <View ref={row as never}>{renderItem({ item, index })}</View>;
 });
 

@@ -14,18 +14,21 @@ export function createRowHeights() {
   let tops: number[] = [];
   let topsOf: string[] | undefined;
 
+  // As long as all rows are empty, the next ones must still seem worth drawing.
+  const of = (key: string) => measured.get(key) ?? (sum / measured.size || UNKNOWN_HEIGHT);
+
   /** Where each row begins, and at last where the list ends. */
   function topsFor(keys: string[]): number[] {
     if (keys === topsOf) return tops;
-    // As long as all rows are empty, the next ones must still seem worth drawing.
-    const typical = sum / measured.size || UNKNOWN_HEIGHT;
     let top = 0;
-    tops = [0, ...keys.map((key) => (top += measured.get(key) ?? typical))];
+    tops = [0, ...keys.map((key) => (top += of(key)))];
     topsOf = keys;
     return tops;
   }
 
   return {
+    of,
+
     set(key: string, height: number): void {
       const before = measured.get(key);
       if (height === before) return;

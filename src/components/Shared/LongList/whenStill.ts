@@ -4,15 +4,18 @@ const waiting = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 let isScrolling = false;
 
-function wait(): void {
+function wait(ms = STILL_MS): void {
   clearTimeout(timer);
   timer = setTimeout(() => {
     timer = undefined;
     isScrolling = false;
-    const acts = [...waiting];
-    waiting.clear();
-    acts.forEach((act) => act());
-  }, STILL_MS);
+    const [act] = waiting;
+    if (!act) return;
+    waiting.delete(act);
+    act();
+    // One by one, so that whoever scrolls on needn't wait for them all.
+    wait(0);
+  }, ms);
 }
 
 /** A list says at every step that it scrolls. */

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PixelRatio, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Box } from '../Box';
 import { Icon } from '../Icon';
 import { Drawing, fetchDrawing } from './Drawing';
 import { colors } from '@/theme/colors';
@@ -37,7 +38,7 @@ export function fetchPictureAhead(uri: string | undefined, width: number): void 
 export function Picture({ uri, width, height, fit = 'contain', label, isFirst, style }: Props) {
   const [failed, setFailed] = useState<string>();
   return (
-    <View
+    <Box
       {...(label && { role: 'img', 'aria-label': label })}
       style={[styles.place, { width, height }, style]}
     >
@@ -51,7 +52,7 @@ export function Picture({ uri, width, height, fit = 'contain', label, isFirst, s
           onError={() => setFailed(uri)}
         />
       )}
-    </View>
+    </Box>
   );
 }
 

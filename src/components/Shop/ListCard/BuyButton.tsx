@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { CorporateModal } from '../CorporateModal';
 import { GREEN_TEXT } from '../ProductCard/cardColors';
 import { PurchaseRestrictionDialog } from '../PurchaseRestrictionDialog';
+import { Box } from '@/components/Shared/Box';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
 import { handleAddProductsInCart } from '@/contexts/Cart/addProducts';
@@ -55,7 +56,7 @@ export function BuyButton({ product, isFilled, isKitLook }: Props) {
         style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
         onPress={buy}
       >
-        <View
+        <Box
           style={[
             styles.button,
             isFilled && styles.filled,
@@ -71,7 +72,7 @@ export function BuyButton({ product, isFilled, isKitLook }: Props) {
               Comprar
             </Text>
           )}
-        </View>
+        </Box>
       </Pressable>
       {restriction.showUnderageModal && <PurchaseRestrictionDialog {...restriction} />}
       {isCompanyTold && <CorporateModal visible onContinue={() => setIsCompanyTold(false)} />}

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ImageProduct as ProductPicture } from '../ProductCard/ImageProduct';
 import { renderBadge } from '../ProductCard/renderBadge';
 import { useBadge } from './useBadge';
+import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/products';
 
 interface Props {
@@ -11,12 +12,12 @@ interface Props {
 
 /** A list card's picture, with the badge that the shop gave this product alone. */
 export function ImageProduct({ product, showBadges = true }: Props) {
-  const badge = useBadge(product.productId);
+  const badge = renderBadge(useBadge(product.productId), product, 'normal', 'relative');
   return (
-    <View>
-      <View style={styles.badge}>{renderBadge(badge, product, 'normal', 'relative')}</View>
+    <Box>
+      {badge && <Box style={styles.badge}>{badge}</Box>}
       <ProductPicture product={product} showBadges={showBadges} />
-    </View>
+    </Box>
   );
 }
 

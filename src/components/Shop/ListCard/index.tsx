@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { NewWishButton } from '../NewWishButton';
 import { isSoldOut } from '../ProductCard/cardPrice';
 import { FreeShippingBadge } from '../ProductCard/FreeShippingBadge';
@@ -8,6 +8,7 @@ import { ProductNames } from '../ProductCard/ProductNames';
 import { ProductCoupon } from '../ProductCoupon';
 import { ProductSpecs } from '../ProductSpecs';
 import { ImageProduct } from './ImageProduct';
+import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
 
@@ -22,30 +23,30 @@ interface Props {
 /** A product as a row of a listing: category, collection, search and wishlist look alike. */
 export function ListCard({ product, list = 'other', onOpen, children }: Props) {
   return (
-    <View style={styles.card}>
-      <View style={styles.badges}>
+    <Box style={styles.card}>
+      <Box style={styles.badges}>
         <ProductCoupon inline product={product} />
         <FreeShippingBadge inline product={product} />
-      </View>
+      </Box>
       <Pressable
         role="link"
         style={({ pressed }) => [styles.product, pressed && styles.pressed]}
         onPress={onOpen}
       >
         <ImageProduct product={product} showBadges={false} />
-        <View style={styles.details}>
-          <View style={styles.names}>
+        <Box style={styles.details}>
+          <Box style={styles.names}>
             <ProductNames product={product} size="16px" />
-          </View>
+          </Box>
           {!isSoldOut(product) && <ProductSpecs product={product} />}
           <PriceBlock product={product} list={list} />
-        </View>
+        </Box>
       </Pressable>
       {children}
-      <View style={styles.heart}>
+      <Box style={styles.heart}>
         <NewWishButton product={product} />
-      </View>
-    </View>
+      </Box>
+    </Box>
   );
 }
 

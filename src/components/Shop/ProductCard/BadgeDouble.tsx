@@ -1,4 +1,5 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
+import { Box } from '@/components/Shared/Box';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -25,20 +26,20 @@ export function BadgeDouble({ badgeType, discount = '', position = 'absolute', .
   if (badgeType !== 'double') {
     if (!saves) return null;
     return (
-      <View style={[styles.single, variant === 'secondary' && styles.secondary, { position }]}>
+      <Box style={[styles.single, variant === 'secondary' && styles.secondary, { position }]}>
         <Text style={text}>{`${percent}% ${primaryText}`}</Text>
-      </View>
+      </Box>
     );
   }
   return (
-    <View style={[styles.double, size === 'large' && styles.largeDouble, { position }]}>
+    <Box style={[styles.double, size === 'large' && styles.largeDouble, { position }]}>
       <Text style={[text, styles.primaryText]}>{primaryText}</Text>
       {saves && (
-        <View style={styles.strip}>
+        <Box style={styles.strip}>
           <Text numberOfLines={1} style={styles.stripText}>{`${discount} ${secondaryText}`}</Text>
-        </View>
+        </Box>
       )}
-    </View>
+    </Box>
   );
 }
 

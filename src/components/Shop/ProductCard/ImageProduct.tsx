@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ImageProductBadges } from './ImageProductBadges';
+import { Box } from '@/components/Shared/Box';
 import { Picture } from '@/components/Shared/Picture';
 import type { CatalogProduct } from '@/services/products';
 import { scaled } from '@/theme/fontSizes';
@@ -23,7 +24,7 @@ export function ImageProduct({
 }: Props) {
   const side = scaled(size);
   return (
-    <View style={centered && styles.centered}>
+    <Box style={centered && styles.centered}>
       <Picture
         uri={product.items?.[0]?.images?.[0]?.imageUrl}
         width={side}
@@ -31,7 +32,7 @@ export function ImageProduct({
         style={styles.picture}
       />
       {showBadges && <ImageProductBadges product={product} theme={theme} />}
-    </View>
+    </Box>
   );
 }
 

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ProductCoupon } from '../ProductCoupon';
 import { cardColors } from './cardColors';
 import { FreeShippingBadge } from './FreeShippingBadge';
+import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
 
@@ -12,10 +13,10 @@ interface Props {
 
 /** What speaks for the product beside its price: a coupon, free shipping. */
 export const ImageProductBadges = ({ product, theme }: Props) => (
-  <View style={[styles.column, { backgroundColor: cardColors(theme).card }]}>
+  <Box style={[styles.column, { backgroundColor: cardColors(theme).card }]}>
     <ProductCoupon product={product} theme={theme} />
     <FreeShippingBadge product={product} />
-  </View>
+  </Box>
 );
 
 const styles = StyleSheet.create({

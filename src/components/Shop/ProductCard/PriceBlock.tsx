@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { cardColors } from './cardColors';
 import { isSoldOut, pixPercent } from './cardPrice';
 import { findInstallmentsOptions, renderWithoutDiscount } from './priceLines';
+import { Box } from '@/components/Shared/Box';
 import { Text } from '@/components/Shared/Text';
 import { type CatalogProduct, offerOf } from '@/services/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
@@ -32,7 +33,7 @@ export function PriceBlock({ product, theme, list }: Props) {
     product.productClusters,
   );
   return (
-    <View>
+    <Box>
       {renderWithoutDiscount(offer, theme)}
       <Text style={[styles.price, percent && !list && styles.pixPrice, { color: look.price }]}>
         {convertPriceForReal(percent ? pixPrice : Price)}
@@ -48,7 +49,7 @@ export function PriceBlock({ product, theme, list }: Props) {
           <Text family={list === 'category' ? fonts.regular : fonts.semibold}> sem juros</Text>
         </Text>
       ) : null}
-    </View>
+    </Box>
   );
 }
 

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { buildProductSpecs } from './buildProductSpecs';
+import { Box } from '@/components/Shared/Box';
 import { Path, Svg } from '@/components/Shared/Svg';
 import { Text } from '@/components/Shared/Text';
 import type { CatalogProduct } from '@/services/products';
@@ -21,18 +22,16 @@ interface Props {
 /** A product's key features, each with its drawing or, where it has none, with its name. */
 export function ProductSpecs({ product, size = 16, productPage, compact, theme }: Props) {
   const isDark = theme === 'dark' && !productPage;
-  const color = isDark ? colors.white : colors.gray;
-  const fontSize = px(productPage ? fontSizes.subtitle : fontSizes.showCase.text);
   const gap = productPage ? 24 : compact ? 4 : 10;
 
   return (
-    <View style={{ gap }}>
+    <Box style={{ gap }}>
       {buildProductSpecs(product).map(({ key, label, value, Icon: drawing }) => (
-        <View key={key} style={[styles.row, { gap: productPage ? 16 : 8 }]}>
+        <Box key={key} style={[styles.row, productPage && styles.pageRow]}>
           {drawing && <Icon Svg={drawing} size={size} isDark={isDark} />}
           <Text
             numberOfLines={productPage || !drawing ? 3 : 2}
-            style={[styles.text, { color, fontSize }]}
+            style={[styles.text, productPage && styles.pageText, isDark && styles.darkText]}
           >
             {!drawing && (
               <Text family={fonts.semibold} color={colors.gray}>
@@ -41,9 +40,9 @@ export function ProductSpecs({ product, size = 16, productPage, compact, theme }
             )}
             {value}
           </Text>
-        </View>
+        </Box>
       ))}
-    </View>
+    </Box>
   );
 }
 
@@ -64,7 +63,10 @@ function Icon({ Svg: path, size = 16, isDark }: IconProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pageRow: { gap: 16 },
   icon: { flexShrink: 0 },
-  text: { flexShrink: 1 },
+  text: { flexShrink: 1, color: colors.gray, fontSize: px(fontSizes.showCase.text) },
+  pageText: { fontSize: px(fontSizes.subtitle) },
+  darkText: { color: colors.white },
 });
