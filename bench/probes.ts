@@ -62,10 +62,12 @@ export function installProbes(): void {
   function untilShown(text: string): Promise<number> {
     return new Promise((resolve) => {
       const begin = ({ timeStamp }: Event) => {
-        const look = () => {
-          if (isShown(text)) whenDrawn(() => resolve(performance.now() - timeStamp));
-          else requestAnimationFrame(look);
-        };
+        // Afterwards: what a frame shows may be made in it, after this.
+        const look = () =>
+          whenDrawn(() => {
+            if (isShown(text)) resolve(performance.now() - timeStamp);
+            else requestAnimationFrame(look);
+          });
         requestAnimationFrame(look);
       };
       addEventListener('click', begin, { once: true, capture: true });
