@@ -9,7 +9,7 @@ import {
   HeaderLogoSearchFilter,
   HeaderRedirectSearch,
   HeaderSearchShare,
-} from '@/components/Shop/Header/HeaderSearchRedirect';
+} from '@/components/Shop/Header/HeaderRedirectSearch';
 import { HeaderShareIcon } from '@/components/Shop/Header/HeaderShareIcon';
 import { HeaderTextCenter } from '@/components/Shop/Header/HeaderTextCenter';
 import { HeaderTextLeft } from '@/components/Shop/Header/HeaderTextLeft';

@@ -87,8 +87,7 @@ export function Carousel<Item>({
     useCallback(() => {
       autoplay();
       return () => clearInterval(timer.current);
-      // eslint-disable-next-line react-hooks/exhaustive-deps
-    }, [autoplay, step]),
+    }, [autoplay]),
   );
 
   const [isWhole, setIsWhole] = useState(false);
