@@ -22,7 +22,7 @@ import { Routes } from '@/routes/Routes';
 import { useChatSocket } from '@/startUp/useChatSocket';
 import { useConnection } from '@/startUp/useConnection';
 import { useLaunchLink } from '@/startUp/useLaunchLink';
-import { useProductPageAhead } from '@/startUp/useProductPageAhead';
+import { useScreensAhead } from '@/startUp/useScreensAhead';
 import { useSplash } from '@/startUp/useSplash';
 import { useStartUp } from '@/startUp/useStartUp';
 import { useStoreVersion } from '@/startUp/useStoreVersion';
@@ -44,7 +44,7 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
 export function App() {
   useStartUp();
   useChatSocket();
-  useProductPageAhead();
+  useScreensAhead();
   const isSplashFinished = useSplash();
   const initialLink = useLaunchLink();
   const { isConnected, checkConnection } = useConnection();

@@ -5,9 +5,8 @@ import type { TabParams } from './params';
 import { MainStack } from './stacks/MainStack';
 import { CustomNavTab } from '@/components/Shop/TabBar/CustomNavTab';
 
-/** The tabs in their order. The bar shows five of them, the others are opened by navigation. */
-const tabs: { [Name in keyof TabParams]: ComponentType } = {
-  home: MainStack,
+/** Every tab but the home, whose code is there from the start. */
+export const lazyTabs = {
   wishes: lazyStack('wishList', async () => (await import('./stacks/WishStack')).WishStack),
   chatStack: lazyStack('ChatDetail', async () => (await import('./stacks/ChatStack')).ChatStack),
   notificationsStack: lazyStack(
@@ -50,6 +49,9 @@ const tabs: { [Name in keyof TabParams]: ComponentType } = {
     async () => (await import('./stacks/TestComponentStack')).TestComponentStack,
   ),
 };
+
+/** The tabs in their order. The bar shows five of them, the others are opened by navigation. */
+const tabs: { [Name in keyof TabParams]: ComponentType } = { home: MainStack, ...lazyTabs };
 
 export function Tabs() {
   return (

@@ -20,3 +20,17 @@ test('code that did not arrive is asked for again', async () => {
   expect(load).toHaveBeenCalledTimes(2);
   complaint.mockRestore();
 });
+
+test('code that was loaded ahead is drawn in the first frame; a failure on the way is silent', async () => {
+  const load = jest
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce(() => <Text>Favoritos</Text>)
+    .mockReturnValue(new Promise(() => {}));
+  const Screen = lazyScreen(load);
+
+  await Screen.loadAhead();
+  await Screen.loadAhead();
+  await render(<Screen />);
+  expect(screen.getByText('Favoritos')).toBeTruthy();
+});

@@ -8,26 +8,29 @@ import { colors } from '@/theme/colors';
 /** Code that comes within this time is shown without a spinner flashing first. */
 const PATIENCE_MS = 400;
 
+export type LazyScreen<Props = object> = ComponentType<Props> & {
+  /** Fetches the code early. It never fails: whoever opens the screen asks again, and is told. */
+  loadAhead(): Promise<unknown>;
+};
+
 /**
  * A screen, or a whole stack, whose code is loaded when it is first shown. React's own `lazy`
  * would remember a failed load for ever; here the shopper can try again.
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
-): ComponentType<Props> {
+): LazyScreen<Props> {
   let loaded: ComponentType<Props> | undefined;
+  const loadAndKeep = async () => (loaded ??= await load());
 
-  return function LazyScreen(props: Props) {
+  function Lazy(props: Props) {
     const [Screen, setScreen] = useState(() => loaded);
     const [hasFailed, setHasFailed] = useState(false);
 
     useEffect(() => {
       if (Screen || hasFailed) return;
-      load().then(
-        (component) => {
-          loaded = component;
-          setScreen(() => component);
-        },
+      loadAndKeep().then(
+        (component) => setScreen(() => component),
         (error) => {
           console.error(error);
           setHasFailed(true);
@@ -37,7 +40,9 @@ export function lazyScreen<Props extends object>(
 
     if (Screen) return <Screen {...props} />;
     return hasFailed ? <NotLoaded onRetry={() => setHasFailed(false)} /> : <Waiting />;
-  };
+  }
+
+  return Object.assign(Lazy, { loadAhead: () => loadAndKeep().catch(() => {}) });
 }
 
 function Waiting() {

@@ -1,12 +1,12 @@
 import type { ComponentType } from 'react';
 import { lazyScreen } from './lazyScreen';
 import type { ScreenName } from './params';
-import { screens } from './screens';
+import { lazyScreens } from './screenComponents';
 
 /** A stack whose code is loaded when it is first opened, together with that of its first screen. */
 export const lazyStack = (first: ScreenName, load: () => Promise<ComponentType>) =>
   lazyScreen(() => {
     // Only set off here: the screen waits for it, and says so when it fails.
-    screens[first].load?.().catch(() => {});
+    void lazyScreens[first]?.loadAhead();
     return load();
   });

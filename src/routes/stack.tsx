@@ -1,10 +1,9 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { ComponentType, ReactNode } from 'react';
-import { lazyScreen } from './lazyScreen';
+import type { ReactNode } from 'react';
 import { Stack as KitStack } from './navigators';
 import type { AppNavigation, ScreenName, ScreenProps } from './params';
+import { screenComponents } from './screenComponents';
 import { screens } from './screens';
-import { ComingPage } from '@/components/Pages/ComingPage/ComingPage';
 
 const { Navigator, Screen, Group } = KitStack;
 
@@ -49,7 +48,7 @@ export function screen<Name extends ScreenName>(name: Name, ...options: OptionsO
   return (
     <Screen
       name={name}
-      component={components[name]}
+      component={screenComponents[name]}
       options={(props) =>
         Object.assign(
           { title: screens[name].title },
@@ -59,13 +58,3 @@ export function screen<Name extends ScreenName>(name: Name, ...options: OptionsO
     />
   );
 }
-
-const components = Object.fromEntries(
-  Object.entries(screens).map(([name, { title, screen, load }]) => [
-    name,
-    screen ??
-      (load
-        ? lazyScreen(load as () => Promise<ComponentType>)
-        : () => <ComingPage title={title} />),
-  ]),
-) as Record<ScreenName, ComponentType>;
