@@ -21,13 +21,13 @@ export function AgeVerificationProvider({ children }: { children: ReactNode }) {
     isAgeVerificationBlocked(userData && userData.ageVerificationStatus),
   );
   const isSplashFinished = useIsSplashFinished();
-  const isHomeVisible = useHomeScreenVisible();
+  const isDue = dialog !== 'none';
+  const isHomeVisible = useHomeScreenVisible(isDue);
   const [blockingModalCount, setBlockingModalCount] = useState(0);
   const noBlockingModal = useSettledFlag(blockingModalCount === 0);
 
   // Once on screen, a dialog waits for the home screen no more.
   const [isShown, setIsShown] = useState(false);
-  const isDue = dialog !== 'none';
   const mayAppear = noBlockingModal && isSplashFinished && (isHomeVisible || !waitForHome);
   const shouldShow = isDue && (isShown || mayAppear);
   if (shouldShow !== isShown) setIsShown(shouldShow);

@@ -26,4 +26,6 @@ function subscribe(onChange: () => void): () => void {
   };
 }
 
-export const useHomeScreenVisible = () => useSyncExternalStore(subscribe, readIsHomeScreenVisible);
+/** False while nobody waits for the answer, so that a tap which leaves the home draws nothing for it. */
+export const useHomeScreenVisible = (isAsked: boolean) =>
+  useSyncExternalStore(subscribe, () => isAsked && readIsHomeScreenVisible());

@@ -13,6 +13,7 @@ import { homeContent } from '@/stores/homeContent';
 import { useCategory } from '@/stores/useCategory';
 import { useCouponStore } from '@/stores/useCouponStore';
 import { useHome } from '@/stores/useHome';
+import { afterPaint } from '@/utils/afterPaint';
 
 /** The rows of the home for this shopper; nothing while there is no home to show. */
 export function useHomeFeed() {
@@ -52,7 +53,7 @@ function useLoads(): void {
 
   useFocusEffect(
     useCallback(() => {
-      if (hasBeenShown.current) void useHome.getState().fetchHome();
+      if (hasBeenShown.current) return afterPaint(() => void useHome.getState().fetchHome());
       hasBeenShown.current = true;
       // Another customer may be shown another home.
       // eslint-disable-next-line react-hooks/exhaustive-deps
