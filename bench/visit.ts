@@ -10,8 +10,6 @@ const LOOK_MS = 1500;
 
 /** What a page has noted by itself since it was opened. */
 export async function notes({ page, devTools }: Phone) {
-  await devTools.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
   const noted = await page.evaluate(() => {
     const { largest, shifts, taps, longFrames, cardsPassed, blankTime } = probes;
     const scripts = performance
@@ -28,6 +26,9 @@ export async function notes({ page, devTools }: Phone) {
       blankTime,
     };
   });
+  // Only now: it halts the page for most of a second, which would count as a frame of the app's.
+  await devTools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
   return { ...noted, memory: usedSize, shift: worstShift(noted.shifts) };
 }
 
