@@ -6,7 +6,7 @@ import { useLetGoAfter } from './Comparison/picks';
 import { BuyButton } from './ListCard/BuyButton';
 import { ListCard } from './ListCard';
 import type { ProductListProps } from './ListCard/ProductListProps';
-import { shownProducts } from './ListCard/shownProducts';
+import { cardKey, shownProducts } from './ListCard/shownProducts';
 import { useRecentProducts } from './Listing/useRecentProducts';
 import { LongList } from '@/components/Shared/LongList';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
@@ -46,7 +46,7 @@ export function CompleteDescription({
   return (
     <LongList
       data={isRecent ? recent : given}
-      keyExtractor={({ productId }, at) => `${productId} ${at}`}
+      keyExtractor={cardKey}
       renderItem={renderCard}
       {...list}
     />

@@ -6,7 +6,7 @@ import { useLetGoAfter } from './Comparison/picks';
 import { BuyButton } from './ListCard/BuyButton';
 import { ListCard } from './ListCard';
 import type { ProductListProps } from './ListCard/ProductListProps';
-import { shownProducts } from './ListCard/shownProducts';
+import { cardKey, shownProducts } from './ListCard/shownProducts';
 import { AllSeen } from './Listing/AllSeen';
 import { useRecentProducts } from './Listing/useRecentProducts';
 import { isSoldOut } from './ProductCard/cardPrice';
@@ -47,7 +47,7 @@ export function ProductCompleteDescription({
     <>
       <LongList
         data={data}
-        keyExtractor={({ productId }, at) => `${productId} ${at}`}
+        keyExtractor={cardKey}
         renderItem={renderCard}
         ListFooterComponent={
           <>

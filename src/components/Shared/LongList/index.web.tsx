@@ -201,7 +201,11 @@ interface RowProps extends Pick<LongListProps<unknown>, 'renderItem'> {
 const Row = memo(function Row({ id, index, item, renderItem, mounted }: RowProps) {
   const row = useRef<HTMLElement>(null);
   useLayoutEffect(() => mounted(row.current!, id), [mounted, id]);
-  return <View ref={row as never}>{renderItem({ item, index })}</View>;
+  return (
+    <View ref={row as never} style={styles.row}>
+      {renderItem({ item, index })}
+    </View>
+  );
 });
 
 const part = (Part: LongListProps<unknown>['ListHeaderComponent']) =>
@@ -216,4 +220,6 @@ const styles = StyleSheet.create({
     // Without it a browser on a coarse screen paints the list anew at every step.
     willChange: 'scroll-position',
   } as object,
+  // A row that is known to stay near its box isn't painted again with each new one: half the time.
+  row: { contain: 'paint', overflowClipMargin: '16px' } as object,
 });

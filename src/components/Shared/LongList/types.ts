@@ -13,6 +13,7 @@ type Part = ReactElement | ComponentType | null;
 export interface LongListProps<Item> {
   ref?: Ref<LongListHandle>;
   data?: readonly Item[] | null;
+  /** Keep it the same function: with another one, the places of all rows are worked out again. */
   keyExtractor(item: Item, index: number): string;
   /** Keep it the same function, and what it draws a `memo`: only changed rows are drawn again. */
   renderItem(row: { item: Item; index: number }): ReactElement | null;

@@ -1,4 +1,5 @@
 const STILL_MS = 200;
+const FRAME_MS = 16;
 
 const waiting = new Set<() => void>();
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -13,8 +14,8 @@ function wait(ms = STILL_MS): void {
     if (!act) return;
     waiting.delete(act);
     act();
-    // One by one, so that whoever scrolls on needn't wait for them all.
-    wait(0);
+    // One a frame, so that whoever scrolls on needn't wait for them all.
+    wait(FRAME_MS);
   }, ms);
 }
 
