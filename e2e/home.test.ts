@@ -120,3 +120,16 @@ test('without the menu the home shows the rest and says why', async ({ page, sho
   await expect(hero(page)).toBeVisible();
   await expect(categories(page)).toBeHidden();
 });
+
+test('the banner fits the shop when the window is widened, or the phone turned, and back', async ({
+  page,
+}) => {
+  await page.goto('/');
+  const banner = page.getByRole('button', { name: 'Destaque 1' });
+  const width = async () => (await banner.boundingBox())?.width;
+  await expect.poll(width).toBe(296);
+  await page.setViewportSize({ width: 1200, height: 800 });
+  await expect.poll(width).toBe(348);
+  await page.setViewportSize({ width: 360, height: 704 });
+  await expect.poll(width).toBe(296);
+});
