@@ -2,6 +2,12 @@ import { environmentConstants } from '@/config/environmentConstants';
 import { keyValueStore } from '@/platform/keyValueStore';
 
 const HASH_KEY = '@hashConnection';
+const CONVERSATION_KEYS = [
+  HASH_KEY,
+  '@attendantConnectionData',
+  '@customerConnectionData',
+  '@customerHasEnteredChat',
+];
 
 /** The customer-service portal's chat socket. There is one for the whole app. */
 export class ChatConnection {
@@ -33,6 +39,11 @@ export class ChatConnection {
   closeIfConnected(): void {
     this.socket?.close();
   }
+}
+
+/** The chat starts afresh: what the device knows of the last conversation goes. */
+export async function clearChatConnectionInfo(): Promise<void> {
+  for (const key of CONVERSATION_KEYS) await keyValueStore.remove(key);
 }
 
 const newHash = () => `${Date.now()}-${uuid()}`;
