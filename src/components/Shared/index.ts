@@ -1,3 +1,4 @@
+// Screens import each piece by its path: this would bring all of them into the first load.
 export { CheckBox } from './CheckBox';
 export { CircleCheckBox } from './CircleCheckBox';
 export { NewNorvInput } from './NewNorvInput';

@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AnimationsPart } from './parts/AnimationsPart';
 import { ButtonsPart } from './parts/ButtonsPart';
 import { ChoicesPart } from './parts/ChoicesPart';
+import { DevicePart } from './parts/DevicePart';
 import { DrawingsPart } from './parts/DrawingsPart';
 import { FieldsPart } from './parts/FieldsPart';
 import { NoticesPart } from './parts/NoticesPart';
 import { TextsPart } from './parts/TextsPart';
-import { TextBold } from '@/components/Shared/TextBold';
+import { TextBold } from '@/components/Shared';
 import { colors } from '@/theme/colors';
 
 const PARTS: [title: string, part: ReactNode][] = [
@@ -16,6 +18,8 @@ const PARTS: [title: string, part: ReactNode][] = [
   ['Textos', <TextsPart key="texts" />],
   ['Avisos', <NoticesPart key="notices" />],
   ['Desenhos', <DrawingsPart key="drawings" />],
+  ['Animações', <AnimationsPart key="animations" />],
+  ['Aparelho', <DevicePart key="device" />],
 ];
 
 /** Every piece of the kit in its states, for whoever builds screens. Development only. */

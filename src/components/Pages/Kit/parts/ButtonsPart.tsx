@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { NorvButton } from '@/components/Shared';
 import { Button } from '@/components/Shared/Button';
 import { Icon } from '@/components/Shared/Icon';
-import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CheckBox } from '@/components/Shared/CheckBox';
-import { CircleCheckBox } from '@/components/Shared/CircleCheckBox';
-import { RadioButton } from '@/components/Shared/RadioButton';
+import { CheckBox, CircleCheckBox, RadioButton } from '@/components/Shared';
 import { Text } from '@/components/Shared/Text';
 import { fonts } from '@/theme/fonts';
 

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { NewNorvInput, NorvButton, NorvInput } from '@/components/Shared';
 import { Icon } from '@/components/Shared/Icon';
 import { InputForm } from '@/components/Shared/InputForm';
-import { NewNorvInput } from '@/components/Shared/NewNorvInput';
-import { NorvButton } from '@/components/Shared/NorvButton';
-import { NorvInput } from '@/components/Shared/NorvInput';
 import { colors } from '@/theme/colors';
 
 const START = {

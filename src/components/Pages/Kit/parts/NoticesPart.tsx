@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { type Action, Actions } from './Actions';
+import { NorvButton } from '@/components/Shared';
 import { Dialog } from '@/components/Shared/Dialog';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { ModalAppUpdate } from '@/components/Shared/ModalAppUpdate';
 import { NoConnection } from '@/components/Shared/NoConnection';
-import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
+import { ConfirmSubmitDialog } from '@/contexts/AgeVerification/dialogs/ConfirmSubmitDialog';
 import { showDialog } from '@/platform/dialog';
 
 function Failing(): never {
@@ -15,11 +17,13 @@ function Failing(): never {
 
 export function NoticesPart() {
   const [isSheetOpen, setIsSheetOpen] = useState(false);
+  const [isSummaryOpen, setIsSummaryOpen] = useState(false);
   const [isUpdateOpen, setIsUpdateOpen] = useState(false);
   const [isFailing, setIsFailing] = useState(false);
   const closeSheet = () => setIsSheetOpen(false);
+  const closeSummary = () => setIsSummaryOpen(false);
 
-  const actions: [label: string, act: () => void][] = [
+  const actions: Action[] = [
     ['Snackbar de erro', () => handleRequestError()],
     ['Snackbar de sucesso', () => handleRequestSuccess()],
     ['Diálogo', () => showDialog({ title: 'Você precisa acessar sua conta!' })],
@@ -35,6 +39,7 @@ export function NoticesPart() {
           ],
         }),
     ],
+    ['Diálogo com resumo', () => setIsSummaryOpen(true)],
     ['Folha', () => setIsSheetOpen(true)],
     ['Atualização obrigatória', () => setIsUpdateOpen(true)],
     ['Erro numa seção', () => setIsFailing(true)],
@@ -42,11 +47,7 @@ export function NoticesPart() {
 
   return (
     <>
-      {actions.map(([label, act]) => (
-        <NorvButton key={label} height={40} margin="0" font={14} uppercase={false} onPress={act}>
-          {label}
-        </NorvButton>
-      ))}
+      <Actions actions={actions} />
       <Dialog
         isSheet
         visible={isSheetOpen}
@@ -60,6 +61,13 @@ export function NoticesPart() {
           Snackbar
         </NorvButton>
       </Dialog>
+      <ConfirmSubmitDialog
+        visible={isSummaryOpen}
+        document="123.456.789-09"
+        birthDate="01/02/1990"
+        onConfirm={closeSummary}
+        onReview={closeSummary}
+      />
       <ModalAppUpdate isOpen={isUpdateOpen} />
       {isFailing && (
         <ErrorBoundary section="Kit">

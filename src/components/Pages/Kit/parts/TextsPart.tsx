@@ -1,6 +1,6 @@
+import { TextBold } from '@/components/Shared';
 import { HeaderPaymentTitle } from '@/components/Shared/HeaderPaymentTitle';
 import { HR, HrBorder, Text } from '@/components/Shared/Text';
-import { TextBold } from '@/components/Shared/TextBold';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

@@ -1,0 +1,11 @@
+import { NorvButton } from '@/components/Shared';
+
+export type Action = [label: string, act: () => void];
+
+/** A button for each thing that shows only when it is set off. */
+export const Actions = ({ actions }: { actions: Action[] }) =>
+  actions.map(([label, act]) => (
+    <NorvButton key={label} height={40} margin="0" font={14} uppercase={false} onPress={act}>
+      {label}
+    </NorvButton>
+  ));
