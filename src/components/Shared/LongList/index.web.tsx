@@ -143,8 +143,9 @@ export function LongList<Item>({
   );
 
   useImperativeHandle(ref, () => {
+    // Newer browsers answer with a promise, which an effect would take for its clean-up.
     const scroll = (top: number, animated = true) =>
-      view.current?.scrollTo({ top, behavior: animated ? 'smooth' : 'instant' });
+      void view.current?.scrollTo({ top, behavior: animated ? 'smooth' : 'instant' });
     return {
       scrollToOffset: ({ offset, animated }) => scroll(offset, animated),
       scrollToEnd: (how) => scroll(view.current?.scrollHeight ?? 0, how?.animated),

@@ -18,8 +18,15 @@ export const InsideText: Context<boolean> = TextAncestorContext;
  */
 export function PlainText(props: TextProps) {
   const isInside = useContext(InsideText);
-  const { maxFontSizeMultiplier, adjustsFontSizeToFit, minimumFontScale, ...own } = props;
-  const { numberOfLines: lines = 0, ...rest } = own;
+  const {
+    numberOfLines: lines = 0,
+    // Only a phone knows these.
+    allowFontScaling,
+    maxFontSizeMultiplier,
+    adjustsFontSizeToFit,
+    minimumFontScale,
+    ...rest
+  } = props;
   if (Object.keys(rest).some((name) => /^(on|ref$|selectable$)/.test(name) && rest[name as never]))
     return <Text {...props} />;
   return createStyled(isInside ? 'span' : 'div', {
