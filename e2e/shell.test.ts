@@ -154,3 +154,16 @@ test('the connection is lost and comes back: everything is as it was', async ({
   await page.getByRole('button', { name: 'Favoritos', exact: true }).click();
   await expect(page.getByRole('button', { name: /^Remover .* dos favoritos$/ })).toHaveCount(1);
 });
+
+test('a tab whose code could not be fetched ahead opens all the same', async ({
+  page,
+  complaints,
+}) => {
+  await page.route('**/WishListPage-*.js', (route) => route.abort(), { times: 1 });
+  const lost = page.waitForEvent('requestfailed', (ask) => ask.url().includes('WishListPage'));
+  await page.goto('/');
+  await lost;
+  await page.getByRole('button', { name: 'Favoritos', exact: true }).click();
+  await expect(page.getByText('Sua lista de favoritos está vazia')).toBeVisible();
+  expect(complaints).toEqual([]);
+});

@@ -16,7 +16,7 @@ const NEXT = [
   lazyTabs.chatStack,
 ];
 
-/** The code of the next screens comes while the shopper looks at the first, never while he scrolls. */
+/** The code of the next screens is asked for while the shopper looks at the first and lets it rest. */
 export function useScreensAhead(): void {
   useEffect(() => {
     let isWanted = true;
