@@ -9,6 +9,7 @@ const floors = [
   'contexts',
   'components/Shared',
   'stores',
+  'navigation',
   ['services', 'analytics'],
   'theme',
   'platform',
@@ -26,8 +27,7 @@ const only = (floor, upper) => ({
         patterns: [
           ...elsewhere,
           {
-            // These two are leaves that anyone may use; types bind nobody.
-            regex: `^@/(${upper.flat().join('|')})(/(?!navigationRef|backTarget)|$)`,
+            regex: `^@/(${upper.flat().join('|')})(/|$)`,
             allowTypeImports: true,
             message: 'Imports go down the house, see eslint.config.js.',
           },

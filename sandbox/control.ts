@@ -20,11 +20,34 @@ export interface Faults {
   times?: number;
 }
 
+export interface Hold {
+  /** Resolves when the first matching request is being held. */
+  arrived: Promise<void>;
+  /** Lets the held requests go on and holds no more. */
+  release(): void;
+}
+
+export interface HoldOptions {
+  /** 'response' (the default) does the work first; 'request' does it after the release. */
+  at?: 'request' | 'response';
+  /** How many requests are held; all until the release when missing. */
+  times?: number;
+}
+
+interface ActiveHold extends Required<HoldOptions> {
+  route: string;
+  markArrived(): void;
+  released: Promise<void>;
+  release(): void;
+}
+
 type Env = { Bindings: { incoming: IncomingMessage } };
 
 export class Control {
   private arrived: RecordedRequest[] = [];
   private faults: { route: string; how: Faults; left: number }[] = [];
+
+  private holds: ActiveHold[] = [];
 
   private underWay = 0;
   /** Questions and answers so far. */
@@ -44,7 +67,28 @@ export class Control {
     this.faults.unshift({ route, how, left: how.times ?? Infinity });
   }
 
+  hold(route: string, { at = 'response', times = Infinity }: HoldOptions = {}): Hold {
+    const arrival = Promise.withResolvers<void>();
+    const end = Promise.withResolvers<void>();
+    const release = () => {
+      hold.times = 0;
+      end.resolve();
+    };
+    const hold = { route, at, times, markArrived: arrival.resolve, released: end.promise, release };
+    this.holds.unshift(hold);
+    return { arrived: arrival.promise, release };
+  }
+
+  /** A held request does not count as running, so `settled` returns while it waits. */
+  private async waitForRelease(hold: ActiveHold): Promise<void> {
+    this.underWay -= 1;
+    hold.markArrived();
+    await hold.released;
+    this.underWay += 1;
+  }
+
   reset(): void {
+    this.holds.splice(0).forEach((hold) => hold.release());
     this.arrived = [];
     this.faults = [];
     this.resetState();
@@ -89,16 +133,20 @@ export class Control {
     request.body = await c.req.raw.clone().text();
 
     const fault = this.faults.find((each) => each.left > 0 && route.includes(each.route));
-    if (!fault) return next();
-    fault.left -= 1;
-    const { delay = 0, status, body, loseAnswer } = fault.how;
-    await new Promise((resolve) => setTimeout(resolve, delay));
+    if (fault) fault.left -= 1;
+    const hold = this.holds.find((each) => each.times > 0 && route.includes(each.route));
+    if (hold) hold.times -= 1;
+
+    const { delay, status, body, loseAnswer } = fault?.how ?? {};
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    if (hold && (hold.at === 'request' || status)) await this.waitForRelease(hold);
     if (status) {
       return typeof body === 'string'
         ? c.body(body, status as 500)
         : c.json(body ?? { message: 'sandbox fault' }, status as 500);
     }
     await next();
+    if (hold?.at === 'response') await this.waitForRelease(hold);
     if (loseAnswer) c.env.incoming.socket.destroy();
   };
 }

@@ -3,7 +3,14 @@ import type { AddressInfo } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
 import { backends } from './backends/index.ts';
-import { control, Control, type Faults, type RecordedRequest } from './control.ts';
+import {
+  control,
+  Control,
+  type Faults,
+  type Hold,
+  type HoldOptions,
+  type RecordedRequest,
+} from './control.ts';
 import { browserCookies, unwrapCookie } from './browserCookies.ts';
 import { sockets } from './sockets.ts';
 import { freshState, type State, type StateOptions } from './state.ts';
@@ -26,6 +33,8 @@ export interface Sandbox {
   requests(route?: string): RecordedRequest[];
   /** Makes a route slow, fail, or lose its answer after having done the work. */
   fault(route: string, how: Faults): void;
+  /** Holds a route's responses until the test releases them. Combines with `fault`. */
+  hold(route: string, options?: HoldOptions): Hold;
   /** Until the app has got all its answers and asks for nothing more (150 ms of silence). */
   settled(quiet?: number): Promise<void>;
   /** Puts everything back to the start: state, record and faults. */
@@ -60,6 +69,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     state,
     requests: (route) => log.requests(route),
     fault: (route, how) => log.fault(route, how),
+    hold: (route, options) => log.hold(route, options),
     settled: (quiet = 150) => log.settled(quiet),
     reset: () => log.reset(),
     close: () =>

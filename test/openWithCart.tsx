@@ -6,7 +6,7 @@ import { SWRConfig } from 'swr';
 import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
 const Tabs = createBottomTabNavigator<any>();

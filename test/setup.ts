@@ -1,3 +1,7 @@
+import { resetClock } from './clock';
+
+jest.mock('@/utils/clock', () => require('./clock'));
+
 // Each mock is made when a test first imports its module: most tests never do.
 jest.mock('react-native-worklets', () => ({
   ...jest.requireActual('react-native-worklets'),
@@ -43,7 +47,10 @@ globalThis.fetch = nodeFetch;
 // doesn't ask that a test stands around each of them.
 beforeEach(() => void (globalThis.IS_REACT_ACT_ENVIRONMENT = false));
 
-beforeEach(() => sandbox.reset());
+beforeEach(() => {
+  sandbox.reset();
+  resetClock();
+});
 
 // Answers come over real HTTP: on a busy machine one may come too late. The first failure is printed.
 jest.retryTimes(1, { logErrorsBeforeRetry: true });

@@ -5,7 +5,7 @@ import {
   type MarketingUser,
 } from './vendors/marketingAutomation';
 import { buildSettings } from '@/config/environmentConstants';
-import type { navigate as appNavigate } from '@/routes/navigationRef';
+import type { navigate as appNavigate } from '@/navigation/navigationRef';
 import { getCollectionById } from '@/services/collections';
 import { sendLog } from '@/services/sendLog';
 import { parseDateOnly } from '@/utils/formatters';

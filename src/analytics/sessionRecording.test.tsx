@@ -8,7 +8,7 @@ import {
   useSmartlookTracking,
 } from './sessionRecording';
 import { calls, clearCalls } from './vendors/calls';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 
 beforeEach(clearCalls);
 

@@ -1,8 +1,8 @@
 import { StackActions } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
-import { navigate, navigationRef } from './navigationRef';
-import type { ScreenName, ScreenParams } from './params';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
+import type { ScreenName, ScreenParams } from '@/navigation/params';
 import { App } from '@/App';
 
 // What only a device has.

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { lazyStack } from './lazyStack';
 import { Tab } from './navigators';
-import type { TabParams } from './params';
 import { MainStack } from './stacks/MainStack';
+import type { TabParams } from '@/navigation/params';
 import { CustomNavTab } from '@/components/Shop/TabBar/CustomNavTab';
 
 /** Every tab but the home, whose code is there from the start. */

@@ -1,16 +1,16 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
+import { Stack as KitStack, Tab } from './navigators';
+import { Stack } from './stack';
 import {
   type BackTarget,
   getCurrentBackParam,
   handleCartStackHeaderBack,
   navigateCrossTabBack,
   navigateToCart,
-} from './backTarget';
-import { navigate, navigationRef } from './navigationRef';
-import { Stack as KitStack, Tab } from './navigators';
-import type { AppNavigation, ScreenName, TabParams } from './params';
-import { Stack } from './stack';
+} from '@/navigation/backTarget';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
+import type { AppNavigation, ScreenName, TabParams } from '@/navigation/params';
 
 // Two routes are called "menu".
 jest.spyOn(console, 'warn').mockReturnValue();

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { lazyScreen } from './lazyScreen';
-import type { ScreenName } from './params';
 import { lazyScreens } from './screenComponents';
+import type { ScreenName } from '@/navigation/params';
 
 /** A stack whose code is loaded when it is first opened, together with that of its first screen. */
 export const lazyStack = (first: ScreenName, load: () => Promise<ComponentType>) =>

@@ -1,7 +1,7 @@
 import type { LinkingOptions } from '@react-navigation/native';
 import { linkingConfig } from './linkingConfig';
-import type { RootParams } from './params';
 import { readLink } from './readLink';
+import type { RootParams } from '@/navigation/params';
 
 /** Links from outside: shared products and carts. */
 export const linking = {

@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
 import { createStackNavigator, TransitionPresets } from '@react-navigation/stack';
-import type { RootParams, ScreenParams, TabParams } from './params';
+import type { RootParams, ScreenParams, TabParams } from '@/navigation/params';
 import { CustomDrawerNav } from '@/components/Shop/DrawerMenu/CustomDrawerNav';
 
 // A browser has lighter ones of its own (navigators.web.tsx).

@@ -14,7 +14,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeptRoutes } from './browser/KeptRoutes';
 import { StackView } from './browser/StackView';
-import type { RootParams, ScreenParams, TabParams } from './params';
+import type { RootParams, ScreenParams, TabParams } from '@/navigation/params';
 
 // The same routes and rules as on the phone, drawn without its gestures, transitions and panel:
 // the kit's own views would bring another fifth of the first load.

@@ -1,5 +1,5 @@
 import { findFocusedRoute, getStateFromPath, type LinkingOptions } from '@react-navigation/native';
-import type { RootParams } from './params';
+import type { RootParams } from '@/navigation/params';
 
 type State = NonNullable<ReturnType<typeof getStateFromPath>>;
 

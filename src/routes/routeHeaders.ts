@@ -1,7 +1,7 @@
-import { type BackTarget, navigateToBackTarget } from './backTarget';
 import { navigationBack, navigationSupportHeader, navigationTitle } from './headerPresets';
-import type { AppNavigation, ScreenName } from './params';
 import { screens } from './screens';
+import { type BackTarget, navigateToBackTarget } from '@/navigation/backTarget';
+import type { AppNavigation, ScreenName } from '@/navigation/params';
 
 // Headers that many routes share, made for the route that they stand over.
 

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
-import type { ScreenName } from './params';
 import { screens } from './screens';
+import type { ScreenName } from '@/navigation/params';
 import { ComingPage } from '@/components/Pages/ComingPage/ComingPage';
 
 /** The screens whose code comes after the first load. */

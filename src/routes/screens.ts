@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { ScreenName, ScreenProps } from './params';
+import type { ScreenName, ScreenProps } from '@/navigation/params';
 import { HomePage } from '@/components/Pages/HomePage/HomePage';
 
 interface Row<Name extends ScreenName> {

@@ -1,9 +1,9 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ReactNode } from 'react';
 import { Stack as KitStack } from './navigators';
-import type { AppNavigation, ScreenName, ScreenProps } from './params';
 import { screenComponents } from './screenComponents';
 import { screens } from './screens';
+import type { AppNavigation, ScreenName, ScreenProps } from '@/navigation/params';
 
 const { Navigator, Screen, Group } = KitStack;
 

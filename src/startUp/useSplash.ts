@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getCurrentUserInsider, initInsider } from '@/analytics/marketingBridge';
 import { splash } from '@/platform/splash';
-import { navigate } from '@/routes/navigationRef';
+import { navigate } from '@/navigation/navigationRef';
 
 const SPLASH_SCREEN_DURATION_MS = 4000;
 

@@ -9,7 +9,7 @@ import { Text } from './Text';
 import { showDialog } from '@/platform/dialog';
 import { screenReader } from '@/platform/screenReader';
 import { snackbars } from '@/platform/snackbar';
-import { navigate, navigationRef } from '@/routes/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 
 afterEach(snackbars.dismiss);
 

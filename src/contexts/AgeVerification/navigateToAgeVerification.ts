@@ -1,5 +1,5 @@
-import { getCurrentBackParam } from '@/routes/backTarget';
-import { navigate } from '@/routes/navigationRef';
+import { getCurrentBackParam } from '@/navigation/backTarget';
+import { navigate } from '@/navigation/navigationRef';
 
 /** Opens the page for confirming one's data; its back arrow returns to the screen in front now. */
 export function navigateToAgeVerification(): void {

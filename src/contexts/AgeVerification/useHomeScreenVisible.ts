@@ -1,6 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 
 const HOME = ['homepage', 'home', 'initial'];
 

@@ -1,5 +1,5 @@
 import { linkPrefixes } from '@/config/linkPrefixes';
-import { navigate } from '@/routes/navigationRef';
+import { navigate } from '@/navigation/navigationRef';
 
 const literal = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 const prefixes = linkPrefixes.map(literal).join('|');

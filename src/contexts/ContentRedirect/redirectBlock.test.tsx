@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { redirectBlock } from './redirectBlock';
-import { navigate, navigationRef } from '@/routes/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { Routes } from '@/routes/Routes';
 
 // The phone's own web view is not to be had here.

@@ -8,8 +8,8 @@ import {
   redirectToPageContent,
   redirectToProduct,
 } from './redirects';
-import type { BackTarget } from '@/routes/backTarget';
-import type { AppNavigation } from '@/routes/params';
+import type { BackTarget } from '@/navigation/backTarget';
+import type { AppNavigation } from '@/navigation/params';
 import type { LinkValue } from '@/services/home';
 import { BANNER_TYPES } from '@/utils/constants';
 

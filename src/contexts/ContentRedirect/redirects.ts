@@ -1,9 +1,9 @@
 import { handleRequestError } from '@/components/Shared/messages';
 import { openAddress } from '@/platform/openAddress';
 import { pageProbe } from '@/platform/pageProbe';
-import type { BackTarget } from '@/routes/backTarget';
-import { navigate } from '@/routes/navigationRef';
-import type { AppNavigation, ScreenParams } from '@/routes/params';
+import type { BackTarget } from '@/navigation/backTarget';
+import { navigate } from '@/navigation/navigationRef';
+import type { AppNavigation, ScreenParams } from '@/navigation/params';
 import { getCollectionById } from '@/services/collections';
 import { getMenuCategories, MENU_CATEGORIES_ERROR } from '@/services/menuCategories';
 import { getProductsByIds } from '@/services/products';

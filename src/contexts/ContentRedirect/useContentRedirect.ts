@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { redirectBlock } from './redirectBlock';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { FamilyNode } from '@/services/families';
 import type { ContentRedirect } from '@/services/home';
 

@@ -1,4 +1,5 @@
-import { sameCustomer, useLoginSession, whileLoading } from './loginSession';
+import { useLoginSession, whileLoading } from './loginSession';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import { createdId, masterDataService, type AddressRecord } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
 

@@ -1,4 +1,5 @@
-import { sameCustomer, useLoginSession, whileLoading } from './loginSession';
+import { useLoginSession, whileLoading } from './loginSession';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import { identifySmartlookUser } from '@/analytics/sessionRecording';
 import { masterDataService, type CustomerRecord } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';

@@ -5,7 +5,7 @@ import {
   navigateAfterLogin,
   resolveLoginStackOriginBack,
 } from './loginReturn';
-import type { LoginStackOrigin } from '@/routes/params';
+import type { LoginStackOrigin } from '@/navigation/params';
 
 type Routes = { name: string; params?: object }[];
 

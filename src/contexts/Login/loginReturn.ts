@@ -1,5 +1,5 @@
 import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
-import type { LoginStackOrigin, RootParams } from '@/routes/params';
+import type { LoginStackOrigin, RootParams } from '@/navigation/params';
 
 /** The navigation of whichever screen calls, or of the navigator around it. */
 export type AnyNavigation = Pick<

@@ -5,7 +5,7 @@ import { customers } from '../../../sandbox/data/customers.ts';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
 import { LoginProvider, useLogin } from './LoginProvider';
 import { dialogs } from '@/platform/dialog';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 import { apiClient } from '@/services/http/apiClient';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';

@@ -3,7 +3,7 @@ import { handleLogout } from './handleLogout';
 import { setUserToken } from './loginSession';
 import { syncQueuedMarketingProfile } from './marketingProfile';
 import { biometrics } from '@/platform/biometrics';
-import { navigate } from '@/routes/navigationRef';
+import { navigate } from '@/navigation/navigationRef';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';

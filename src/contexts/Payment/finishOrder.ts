@@ -5,7 +5,7 @@ import { paymentDetails } from './paymentResult';
 import { noPaymentResult, type PaymentInfo, usePaymentState } from './paymentState';
 import { pendingOrder, type PendingOrder } from './pendingOrder';
 import { notifications } from '@/platform/notifications';
-import { navigate } from '@/routes/navigationRef';
+import { navigate } from '@/navigation/navigationRef';
 import { sendLog } from '@/services/sendLog';
 import type { GatewayAnswer } from '@/services/transactions';
 import { useNotificationsStore } from '@/stores/useNotificationsStore';

@@ -16,7 +16,7 @@ import { buildSettings } from '@/config/environmentConstants';
 import { captcha } from '@/platform/captcha';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { snackbars } from '@/platform/snackbar';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 import type { PaymentMethodEntry } from '@/services/orderForm';
 import { useCart } from '@/stores/useCart';
 

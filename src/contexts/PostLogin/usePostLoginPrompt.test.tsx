@@ -9,7 +9,7 @@ import { usePostLoginPrompt } from './usePostLoginPrompt';
 import { calls } from '@/analytics/vendors/calls';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { snackbars } from '@/platform/snackbar';
-import { navigate, navigationRef } from '@/routes/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';

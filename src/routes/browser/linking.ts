@@ -1,7 +1,7 @@
 import { getPathFromState, type LinkingOptions } from '@react-navigation/native';
 import { linkingConfig } from '../linkingConfig';
-import type { RootParams } from '../params';
 import { isPlainId, readLink } from '../readLink';
+import type { RootParams } from '@/navigation/params';
 
 const { home, Carrinho } = linkingConfig.config.screens.homepage.screens;
 

@@ -3,9 +3,9 @@ import {
   navigationOptionsStyle,
   navigationStackSearchWithBack,
 } from '../headerPresets';
-import type { AppNavigation, LoginStackOrigin } from '../params';
 import { titled } from '../routeHeaders';
 import { screen, Stack } from '../stack';
+import type { AppNavigation, LoginStackOrigin } from '@/navigation/params';
 import { handleLoginStackBack } from '@/contexts/Login/loginReturn';
 import { SignUpProvider } from '@/contexts/SignUp/SignUpProvider';
 

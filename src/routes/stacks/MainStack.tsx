@@ -10,10 +10,10 @@ import {
   stackNavigatorScreenOptions,
   supportStackScreenOptions,
 } from '../headerPresets';
-import type { ScreenProps } from '../params';
 import { supportHeader, supportHeaderWithoutBack, withBack } from '../routeHeaders';
 import { screen, ScreenGroup, Stack } from '../stack';
 import { productRoutes } from './productRoutes';
+import type { ScreenProps } from '@/navigation/params';
 import { SearchListProvider } from '@/contexts/SearchList/SearchListProvider';
 
 /** The tab "home", where most of the app's navigations end. */

@@ -1,8 +1,8 @@
-import { navigateCrossTabBack } from '../backTarget';
 import { navigationBack, navigationOptionsStyle } from '../headerPresets';
-import type { ScreenProps } from '../params';
 import { titled, withBack } from '../routeHeaders';
 import { screen, Stack } from '../stack';
+import type { ScreenProps } from '@/navigation/params';
+import { navigateCrossTabBack } from '@/navigation/backTarget';
 import { SearchListProvider } from '@/contexts/SearchList/SearchListProvider';
 
 export function MessagesStack() {

@@ -5,9 +5,9 @@ import {
   stackNavigatorScreenOptions,
   supportStackScreenOptions,
 } from '../headerPresets';
-import type { AppNavigation } from '../params';
 import { titled } from '../routeHeaders';
 import { screen, ScreenGroup, Stack } from '../stack';
+import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { CloseIcon } from '@/components/Shop/Header/CloseIcon';
 

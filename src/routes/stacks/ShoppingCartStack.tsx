@@ -1,9 +1,9 @@
-import { handleCartStackHeaderBack, navigateCrossTabBack } from '../backTarget';
 import { navigationBack, stackNavigatorScreenOptions } from '../headerPresets';
-import type { ScreenProps } from '../params';
 import { titled } from '../routeHeaders';
 import { screen, Stack } from '../stack';
 import { productRoutes } from './productRoutes';
+import type { ScreenProps } from '@/navigation/params';
+import { handleCartStackHeaderBack, navigateCrossTabBack } from '@/navigation/backTarget';
 import { SearchListProvider } from '@/contexts/SearchList/SearchListProvider';
 
 export function ShoppingCartStack() {

@@ -10,7 +10,7 @@ import { forgetCustomer, useLoginSession } from '@/contexts/Login/loginSession';
 import { useCartState } from '@/contexts/Cart/cartState';
 import { pdf } from '@/platform/pdf';
 import { snackbars } from '@/platform/snackbar';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';

@@ -14,11 +14,11 @@ import { useStoredCart } from './useStoredCart';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
 import { NorvButton } from '@/components/Shared/NorvButton';
-import { BiometricModal } from '@/components/Shop/BiometricModal';
+import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
 import { ModalLogin } from '@/components/Shop/ModalLogin';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
 import { useLogin } from '@/contexts/Login/LoginProvider';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import { lineIdOf } from '@/services/orderForm';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { Cart } from './Cart';
 import { ScrollViewTop } from '@/components/Shared/ScrollViewTop';
-import type { ScreenProps } from '@/routes/params';
+import type { ScreenProps } from '@/navigation/params';
 
 /** The cart as the first step of the checkout: it stands at its top whenever it is shown. */
 export const CheckoutCart = (props: ScreenProps<'CheckoutUserDataResume'>) => (

@@ -4,7 +4,7 @@ import { useAgeVerificationModalGate } from '@/contexts/AgeVerification/useAgeVe
 import { useLogin } from '@/contexts/Login/LoginProvider';
 import { useBiometric } from '@/contexts/Login/useBiometric';
 import { showSnackbar } from '@/platform/snackbar';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import { biometricSettings } from '@/services/session/biometricSettings';
 
 /** Between the question for the location and this one. */

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { MenuCategory } from '@/services/menuCategories';
 import { BANNER_TYPES } from '@/utils/constants';
 

@@ -7,7 +7,7 @@ import { CategoriesProducts } from './CategoriesProducts';
 import { useCartState } from '@/contexts/Cart/cartState';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { snackbars } from '@/platform/snackbar';
-import type { ScreenParams, ScreenProps } from '@/routes/params';
+import type { ScreenParams, ScreenProps } from '@/navigation/params';
 
 const Stack = createStackNavigator<any>();
 const navigation = createNavigationContainerRef<any>();

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { CategoriesProducts } from './CategoriesProducts';
-import type { ScreenProps } from '@/routes/params';
+import type { ScreenProps } from '@/navigation/params';
 
 export function CategoriesPage({ navigation, route }: ScreenProps<'ProductCategories'>) {
   const { item, title, availableProducts = [] } = route.params;

@@ -11,8 +11,8 @@ import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { FilterMenu } from '@/components/Shop/Filters/FilterMenu';
 import { FixedFilterBar } from '@/components/Shop/Filters/FixedFilterBar';
 import { ScrollTopButton } from '@/components/Shop/Listing/ScrollTopButton';
-import { ProductCompleteDescription } from '@/components/Shop/ProductCompleteDescription';
-import type { ScreenParams } from '@/routes/params';
+import { ProductCompleteDescription } from '@/components/Shop/ListCard/ProductCompleteDescription';
+import type { ScreenParams } from '@/navigation/params';
 
 type Props = ScreenParams['ProductCategories'] & {
   /** Offers to compare products. */

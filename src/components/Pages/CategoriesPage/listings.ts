@@ -1,7 +1,7 @@
 import { matching } from './matching';
 import type { ProductPage } from '@/components/Shop/Listing/productPages';
 import { getIntelligentSearchSort, type SortOption } from '@/components/Shop/Filters/sorting';
-import type { ScreenParams } from '@/routes/params';
+import type { ScreenParams } from '@/navigation/params';
 import type { FilterValue } from '@/services/filters';
 import { getKitLooks } from '@/services/kits';
 import { PAGE_SIZE, searchByFacets, searchCatalogue } from '@/services/listings';

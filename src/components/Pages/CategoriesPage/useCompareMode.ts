@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { useProductPages } from '@/components/Shop/Listing/useProductPages';
 import { handleClearProductToCompare } from '@/contexts/Cart/comparison';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 
 /** By then the stack knows where the shopper went. */
 const LEAVING_MS = 200;

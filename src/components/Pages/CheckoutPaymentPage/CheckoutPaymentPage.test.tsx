@@ -12,7 +12,7 @@ import { useCartState } from '@/contexts/Cart/cartState';
 import { increaseItem } from '@/contexts/Cart/lines';
 import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
 import { snackbars } from '@/platform/snackbar';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';

@@ -1,6 +1,6 @@
 import { CheckoutPaymentPageComponent } from './CheckoutPaymentPageComponent';
 import { useCheckoutSteps } from './useCheckoutSteps';
-import type { ScreenProps } from '@/routes/params';
+import type { ScreenProps } from '@/navigation/params';
 
 /** The last step of a purchase. */
 export function CheckoutPaymentPage({ navigation }: ScreenProps<'PaymentSelect'>) {

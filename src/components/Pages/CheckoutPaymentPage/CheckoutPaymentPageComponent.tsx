@@ -23,7 +23,7 @@ import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
 import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { BANNER_TYPES } from '@/utils/constants';

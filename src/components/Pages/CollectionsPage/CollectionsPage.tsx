@@ -1,5 +1,5 @@
 import { CollectionsProducts } from './CollectionsProducts';
-import type { ScreenProps } from '@/routes/params';
+import type { ScreenProps } from '@/navigation/params';
 
 export function CollectionsPage({ route }: ScreenProps<'CollectionsProducts'>) {
   const { id, title } = route.params;

@@ -4,7 +4,7 @@ import { MoreButton } from './parts/MoreButton';
 import { useCollectionListing } from './useCollectionListing';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import type { LongListHandle } from '@/components/Shared/LongList';
-import { CompleteDescription } from '@/components/Shop/CompleteDescription';
+import { CompleteDescription } from '@/components/Shop/ListCard/CompleteDescription';
 import { CategoryProductsSkeleton } from '@/components/Shop/Listing/CategoryProductsSkeleton';
 import { FilterList } from '@/components/Shop/Listing/FilterList';
 import { NothingFound } from '@/components/Shop/Listing/NothingFound';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useInitialLink } from '@/contexts/ShareOption/ShareOptionProvider';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 
 /** Opens the product that the link which launched the app asks for. */
 export function useLaunchedProduct(): void {

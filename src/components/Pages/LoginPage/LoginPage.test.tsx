@@ -15,7 +15,7 @@ import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { notifications } from '@/platform/notifications';
 import { snackbars } from '@/platform/snackbar';
-import { navigate, navigationRef } from '@/routes/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';

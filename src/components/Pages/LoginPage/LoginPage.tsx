@@ -3,7 +3,7 @@ import { LoginForm } from './parts/LoginForm';
 import { LoginRegister } from './parts/LoginRegister';
 import { useBiometricEntrance } from './useBiometricEntrance';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
-import type { ScreenProps } from '@/routes/params';
+import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
 export function LoginPage(screen: ScreenProps<'login'>) {

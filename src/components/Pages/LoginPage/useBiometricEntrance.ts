@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { navigateAfterLogin } from '@/contexts/Login/loginReturn';
 import { useBiometric } from '@/contexts/Login/useBiometric';
-import type { ScreenProps } from '@/routes/params';
+import type { ScreenProps } from '@/navigation/params';
 import { biometricSettings } from '@/services/session/biometricSettings';
 
 const mayAsk = async () =>

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { settled } from '../../../../test/settled';
 import { App } from '@/App';
-import { navigate, navigationRef } from '@/routes/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { useProduct } from '@/stores/useProduct';
 
 // What only a device has.

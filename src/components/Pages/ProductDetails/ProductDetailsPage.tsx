@@ -10,10 +10,10 @@ import { usePriceBar } from './usePriceBar';
 import { useProductDetails } from './useProductDetails';
 import { EVENT_VIEW_CATEGORY, trackEvent } from '@/analytics/attributionBridge';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
-import { PostLoginBiometricPrompt } from '@/components/Shop/PostLoginBiometricPrompt';
+import { PostLoginBiometricPrompt } from '@/components/Shop/Login/PostLoginBiometricPrompt';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { NATIVE_DRIVER } from '@/platform/nativeDriver';
-import type { ScreenProps } from '@/routes/params';
+import type { ScreenProps } from '@/navigation/params';
 
 export function ProductDetailsPage({ route, navigation }: ScreenProps<'ProductDetailsPage'>) {
   const { productId, back, item, justLoggedIn } = route.params;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { CorporateModal } from '@/components/Shop/CorporateModal';
-import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseRestrictionDialog';
+import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
+import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseGates/PurchaseRestrictionDialog';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import { isUnderageUser } from '@/utils/ageRules';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { AutocompleteRedirect } from '@/components/Shop/Header/AutocompleteRedirect';
-import type { ScreenProps } from '@/routes/params';
+import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
 /** The way to the search, for whoever comes looking for products in general. */

@@ -9,7 +9,7 @@ import type { HistoryEntry } from '@/contexts/History/historyStorage';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { useSearchList } from '@/contexts/SearchList/SearchListProvider';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
 /** What belongs to the search field in the header: products seen before, suggestions or results. */

@@ -5,7 +5,7 @@ import { ResultsEnd } from './parts/ResultsEnd';
 import { ResultsHead } from './parts/ResultsHead';
 import { SearchFilterMenu } from './parts/SearchFilterMenu';
 import type { LongListHandle } from '@/components/Shared/LongList';
-import { CompleteDescription } from '@/components/Shop/CompleteDescription';
+import { CompleteDescription } from '@/components/Shop/ListCard/CompleteDescription';
 import { SEARCH_SORTING_OPTIONS, type SortOption } from '@/components/Shop/Filters/sorting';
 import { SortingFilter } from '@/components/Shop/Filters/SortingFilter';
 import { CategoryProductsSkeleton } from '@/components/Shop/Listing/CategoryProductsSkeleton';

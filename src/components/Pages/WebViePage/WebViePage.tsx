@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { PageFrame } from './PageFrame';
 import { Text } from '@/components/Shared/Text';
-import type { ScreenProps } from '@/routes/params';
+import type { ScreenProps } from '@/navigation/params';
 
 /** A page of the web inside the app. Only safe connections are shown. */
 export function WebViePage({ route }: ScreenProps<'webview'>) {

@@ -4,7 +4,7 @@ import { picked } from './picks';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { useCartState } from '@/contexts/Cart/cartState';
 import { showSnackbar } from '@/platform/snackbar';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
 /** The way to the comparison, below a list of which something is picked. */

@@ -2,7 +2,7 @@ import { Pressable, View } from 'react-native';
 import { searchField } from './searchFieldStyles';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
 interface Props {

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { CorporateModal } from '../CorporateModal';
-import { CountBadge } from '../CountBadge';
+import { CorporateModal } from '../PurchaseGates/CorporateModal';
 import { HeaderButton } from './HeaderButton';
 import { HEADER_CART_ICON_SIZE } from './headerMetrics';
+import { CountBadge } from '@/components/Shared/CountBadge';
 import { Icon } from '@/components/Shared/Icon';
 import { useLogin } from '@/contexts/Login/LoginProvider';
 import { useCart } from '@/stores/useCart';

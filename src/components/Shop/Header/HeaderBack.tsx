@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { HeaderButton } from './HeaderButton';
 import { Icon } from '@/components/Shared/Icon';
-import { type BackTarget, navigateCrossTabBack } from '@/routes/backTarget';
-import type { AppNavigation } from '@/routes/params';
+import { type BackTarget, navigateCrossTabBack } from '@/navigation/backTarget';
+import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
 /** Goes where the `back` of the screen's route says, else one screen back. */

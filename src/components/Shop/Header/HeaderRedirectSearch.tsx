@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { AutocompleteRedirect } from './AutocompleteRedirect';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 
 /** The search field that opens the search screen, as the title of the navigation kit's own bar. */
 export function HeaderRedirectSearch() {

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { CartButton } from './CartButton';
-import { navigateToCart } from '@/routes/backTarget';
-import type { AppNavigation } from '@/routes/params';
+import { navigateToCart } from '@/navigation/backTarget';
+import type { AppNavigation } from '@/navigation/params';
 
 export function HeaderRightIcons() {
   const navigation = useNavigation<AppNavigation>();

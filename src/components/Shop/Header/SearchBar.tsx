@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { AutocompleteRedirect } from './AutocompleteRedirect';
 import { HeaderBar } from './HeaderBar';
 import { fixedHeaderSide, HEADER_SEARCH_GAP, HEADER_SIDE_SLOT_WIDTH } from './headerMetrics';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 
 interface Props {
   /** Without it the field begins at the bar's edge. */

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { HeaderButton } from './HeaderButton';
 import { Icon } from '@/components/Shared/Icon';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { IS_IOS } from '@/theme/isIos';
 

@@ -12,7 +12,7 @@ import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { ShareOptionProvider, useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 import { dialogs } from '@/platform/dialog';
-import { navigate, navigationRef } from '@/routes/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { OrderFormItem } from '@/services/orderForm';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';

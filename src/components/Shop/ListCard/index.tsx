@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { NewWishButton } from '../NewWishButton';
+import { NewWishButton } from '../ProductCard/NewWishButton';
 import { isSoldOut } from '../ProductCard/cardPrice';
 import { FreeShippingBadge } from '../ProductCard/FreeShippingBadge';
 import { PriceBlock } from '../ProductCard/PriceBlock';
 import { ProductNames } from '../ProductCard/ProductNames';
-import { ProductCoupon } from '../ProductCoupon';
+import { ProductCoupon } from '../ProductCard/ProductCoupon';
 import { ProductSpecs } from '../ProductSpecs';
 import { ImageProduct } from './ImageProduct';
 import { Box } from '@/components/Shared/Box';

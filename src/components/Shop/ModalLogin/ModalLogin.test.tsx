@@ -10,7 +10,7 @@ import { ModalLogin } from '.';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { useCartState } from '@/contexts/Cart/cartState';
 import { snackbars } from '@/platform/snackbar';
-import { navigate, navigationRef } from '@/routes/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { getShoppingCart, postCreateCart } from '@/services/orderForm';
 import { appAccount } from '@/services/session/appAccount';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';

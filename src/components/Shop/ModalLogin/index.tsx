@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { LoginFields } from '../LoginFields';
+import { LoginFields } from '../Login/LoginFields';
 import { type ModalLoginProps, useModalLogin } from './useModalLogin';
 import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
-import { navigate } from '@/routes/navigationRef';
+import { navigate } from '@/navigation/navigationRef';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

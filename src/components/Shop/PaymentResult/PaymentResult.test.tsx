@@ -8,7 +8,7 @@ import {
   usePaymentState,
 } from '@/contexts/Payment/paymentState';
 import { snackbars } from '@/platform/snackbar';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 import { useModalStore } from '@/stores/useModalStore';
 
 const show = (state: Partial<typeof noPaymentResult>) =>

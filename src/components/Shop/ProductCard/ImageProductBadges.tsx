@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ProductCoupon } from '../ProductCoupon';
+import { ProductCoupon } from './ProductCoupon';
 import { cardColors } from './cardColors';
 import { FreeShippingBadge } from './FreeShippingBadge';
 import { Box } from '@/components/Shared/Box';

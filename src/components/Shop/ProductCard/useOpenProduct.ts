@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { CatalogProduct } from '@/services/products';
 import { useProduct } from '@/stores/useProduct';
 

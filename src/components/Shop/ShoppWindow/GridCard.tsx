@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { NewWishButton } from '../NewWishButton';
+import { NewWishButton } from '../ProductCard/NewWishButton';
 import { cardColors } from '../ProductCard/cardColors';
 import { ImageProduct } from '../ProductCard/ImageProduct';
 import { ImageProductBadges } from '../ProductCard/ImageProductBadges';

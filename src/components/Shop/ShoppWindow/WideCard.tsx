@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { NewWishButton } from '../NewWishButton';
+import { NewWishButton } from '../ProductCard/NewWishButton';
 import { cardColors } from '../ProductCard/cardColors';
 import { FreeShippingBadge } from '../ProductCard/FreeShippingBadge';
 import { ImageProduct } from '../ProductCard/ImageProduct';
@@ -8,7 +8,7 @@ import { PriceBlock } from '../ProductCard/PriceBlock';
 import { ProductNames } from '../ProductCard/ProductNames';
 import { renderBadge } from '../ProductCard/renderBadge';
 import { useOpenProduct } from '../ProductCard/useOpenProduct';
-import { ProductCoupon } from '../ProductCoupon';
+import { ProductCoupon } from '../ProductCard/ProductCoupon';
 import { ProductSpecs } from '../ProductSpecs';
 import type { BadgeInfo } from '@/services/badges';
 import type { CatalogProduct } from '@/services/products';

@@ -4,7 +4,7 @@ import { GREEN_TEXT } from '../ProductCard/cardColors';
 import { HorizontalShoppWindow } from './HorizontalShoppWindow';
 import { VerticalShoppWindow } from './VerticalShoppWindow';
 import { Text } from '@/components/Shared/Text';
-import { navigate } from '@/routes/navigationRef';
+import { navigate } from '@/navigation/navigationRef';
 import type { BadgeInfo } from '@/services/badges';
 import { type CatalogProduct, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';

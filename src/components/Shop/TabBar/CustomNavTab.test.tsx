@@ -5,7 +5,7 @@ import { CustomNavTab } from './CustomNavTab';
 import { customers } from '@/../sandbox/data/customers';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { handleLogout } from '@/contexts/Login/handleLogout';
-import { navigationRef } from '@/routes/navigationRef';
+import { navigationRef } from '@/navigation/navigationRef';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { useNotificationsStore } from '@/stores/useNotificationsStore';

@@ -1,8 +1,8 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CountBadge } from '../CountBadge';
 import type { TabItem } from './tabItems';
+import { CountBadge } from '@/components/Shared/CountBadge';
 import { Icon } from '@/components/Shared/Icon';
 import { markSelected } from '@/components/Shared/markSelected';
 import { Text } from '@/components/Shared/Text';

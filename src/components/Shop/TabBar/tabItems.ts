@@ -1,5 +1,5 @@
 import type { Glyph } from '@/components/Shared/Icon';
-import type { TabParams } from '@/routes/params';
+import type { TabParams } from '@/navigation/params';
 
 export interface TabItem {
   name: keyof TabParams;

@@ -1,13 +1,13 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { BiometricModal } from '@/components/Shop/BiometricModal';
-import { CorporateModal } from '@/components/Shop/CorporateModal';
+import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
+import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
 import { autoLoginBiometric } from '@/contexts/Login/biometricLogin';
 import { useLogin } from '@/contexts/Login/LoginProvider';
 import { CHAT_PROTOCOL_BACK_TO } from '@/contexts/Login/loginReturn';
 import { navigateToBackTo } from '@/contexts/PostLogin/navigateToBackTo';
 import { usePostLoginPrompt } from '@/contexts/PostLogin/usePostLoginPrompt';
-import type { AppNavigation, ScreenParams } from '@/routes/params';
+import type { AppNavigation, ScreenParams } from '@/navigation/params';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 

@@ -1,7 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
-import type { AppNavigation, ScreenProps } from '@/routes/params';
+import type { AppNavigation, ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { scaled } from '@/theme/fontSizes';

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/components/Shared/CheckBox';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { KitLookItem } from '@/services/kits';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

@@ -5,7 +5,7 @@ import { isCopilotPc } from '@/components/Shop/ProductCard/clusters';
 import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
 import { HeaderShareIcon } from '@/components/Shop/Header/HeaderShareIcon';
-import { NewWishButton } from '@/components/Shop/NewWishButton';
+import { NewWishButton } from '@/components/Shop/ProductCard/NewWishButton';
 import type { CollectionHighlight } from '@/services/highlights';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';

@@ -8,7 +8,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { KitLookItem } from '@/services/kits';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';

@@ -5,7 +5,7 @@ import { ListItemComponent } from './ListItemComponent';
 import { ALL_CATEGORIES, type StripEntry, stripEntries } from './stripEntries';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { MenuCategory } from '@/services/menuCategories';
 import { useCategory } from '@/stores/useCategory';
 import { BANNER_TYPES } from '@/utils/constants';

@@ -6,7 +6,7 @@ import { ChipRow, type ChipRowProps } from './ChipRow';
 import { handleRequestError } from '@/components/Shared/messages';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { Text } from '@/components/Shared/Text';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import {
   type Category,
   getMenuCategories,

@@ -6,7 +6,7 @@ import { useDeliveryOptions } from './useDeliveryOptions';
 import { CircleCheckBox } from '@/components/Shared/CircleCheckBox';
 import { Text } from '@/components/Shared/Text';
 import type { ShippingAddress } from '@/contexts/Login/loginSession';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord } from '@/services/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

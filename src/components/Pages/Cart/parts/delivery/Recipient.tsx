@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { isIncomplete } from './checkIfDisabled';
 import { Text } from '@/components/Shared/Text';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { CustomerRecord } from '@/services/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

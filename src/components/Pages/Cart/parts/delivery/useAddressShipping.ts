@@ -6,7 +6,7 @@ import { chooseDelivery, inDeliveryTurn, refuseDelivery } from './chooseDelivery
 import type { DeliveryOption } from './deliveryOptions';
 import { useCorporateState } from './useCorporateState';
 import { useLoginSession } from '@/contexts/Login/loginSession';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord } from '@/services/masterData';
 
 /** Why nothing can be sent there to a company that is registered in `registered`. */

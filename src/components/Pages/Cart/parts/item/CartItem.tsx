@@ -13,7 +13,7 @@ import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
 import { isKitMember } from '@/contexts/KitLook/useKitlook';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import type { Benefit, OrderFormItem } from '@/services/orderForm';
 import { offerOf } from '@/services/products';
 import { colors } from '@/theme/colors';

@@ -4,7 +4,7 @@ import { Dialog } from '@/components/Shared/Dialog';
 import { Text } from '@/components/Shared/Text';
 import { buildSettings } from '@/config/environmentConstants';
 import { openAddress } from '@/platform/openAddress';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

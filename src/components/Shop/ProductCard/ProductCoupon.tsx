@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { ProductBadge } from './ProductCard/ProductBadge';
+import { ProductBadge } from './ProductBadge';
 import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/products';
 import { useCouponStore } from '@/stores/useCouponStore';

@@ -5,7 +5,7 @@ import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
 import { useLogin } from '@/contexts/Login/LoginProvider';
 import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
-import type { AppNavigation } from '@/routes/params';
+import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
 interface Props {

@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CompareCheckBox } from './Comparison/CompareCheckBox';
-import { useLetGoAfter } from './Comparison/picks';
-import { BuyButton } from './ListCard/BuyButton';
-import { ListCard } from './ListCard';
-import type { ProductListProps } from './ListCard/ProductListProps';
-import { cardKey, shownProducts } from './ListCard/shownProducts';
-import { useRecentProducts } from './Listing/useRecentProducts';
+import { CompareCheckBox } from '../Comparison/CompareCheckBox';
+import { useLetGoAfter } from '../Comparison/picks';
+import { useRecentProducts } from '../Listing/useRecentProducts';
+import { BuyButton } from './BuyButton';
+import type { ProductListProps } from './ProductListProps';
+import { cardKey, shownProducts } from './shownProducts';
+import { ListCard } from '.';
 import { LongList } from '@/components/Shared/LongList';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
-import type { BackTarget } from '@/routes/backTarget';
-import type { AppNavigation } from '@/routes/params';
+import type { BackTarget } from '@/navigation/backTarget';
+import type { AppNavigation } from '@/navigation/params';
 import type { CatalogProduct } from '@/services/products';
 import { useProduct } from '@/stores/useProduct';
 
