@@ -8,7 +8,7 @@ import { useAgeDialog } from './useAgeDialog';
 import { useHomeScreenVisible } from './useHomeScreenVisible';
 import { useSettledFlag } from './useSettledFlag';
 import { useIsSplashFinished } from '@/contexts/AppStartup/AppStartupContext';
-import { useLoginSession } from '@/contexts/Login/loginSession';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { isAgeVerificationBlocked } from '@/utils/ageRules';
 
 /**
@@ -17,7 +17,7 @@ import { isAgeVerificationBlocked } from '@/utils/ageRules';
  */
 export function AgeVerificationProvider({ children }: { children: ReactNode }) {
   const { dialog, waitForHome, openDivergenceModal, closeDialog } = useAgeDialog();
-  const isBlocked = useLoginSession(({ userData }) =>
+  const isBlocked = useLogin(({ userData }) =>
     isAgeVerificationBlocked(userData && userData.ageVerificationStatus),
   );
   const isSplashFinished = useIsSplashFinished();

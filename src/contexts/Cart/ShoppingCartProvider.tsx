@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useMemo, type ReactNode } from 'react';
-import { useLoginSession } from '../Login/loginSession';
+import { useLogin } from '../Login/loginSession';
 import { handleAddProductsInCart } from './addProducts';
 import { addToCartStreamshop } from './addToCartStreamshop';
 import { addUserData } from './buyerProfile';
@@ -63,7 +63,7 @@ export function ShoppingCartProvider({ children }: { children: ReactNode }) {
   }, []);
 
   // The next customer must not pay with the former one's card or voucher.
-  const isLogged = useLoginSession(({ userData }) => userData !== '');
+  const isLogged = useLogin(({ userData }) => userData !== '');
   useEffect(() => {
     if (!isLogged) useCartState.setState({ ...noPayment, giftCard: [] });
   }, [isLogged]);

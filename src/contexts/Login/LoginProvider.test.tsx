@@ -1,8 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { settled } from '../../../test/settled';
 import { customers } from '../../../sandbox/data/customers.ts';
-import { LoginProvider, useLogin } from './LoginProvider';
+import { useWholeLogin } from '../../../test/useWholeLogin';
+import { deleteAddress, updateAddress } from './addresses';
+import { checkLogin } from './checkLogin';
+import { handleLogout } from './handleLogout';
+import { LoginProvider } from './LoginProvider';
+import { setLogin, setUserToken } from './loginSession';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { handleLogin } from '@/services/session/handleLogin';
 import { invalidateLocalSession } from '@/services/session/invalidateLocalSession';
 import { sessionCleanUp } from '@/services/session/sessionCleanUp';
 import { sessionStart } from '@/services/session/sessionStart';
@@ -10,17 +16,17 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 
 const { adult, noOrders, oddCharacters } = customers;
 
-const openApp = () => renderHook(useLogin, { wrapper: LoginProvider });
+const openApp = () => renderHook(useWholeLogin, { wrapper: LoginProvider });
 type App = Awaited<ReturnType<typeof openApp>>;
 
 /** What the login screens do. */
 async function logIn({ result }: App, { email, password }: { email: string; password: string }) {
   await act(async () => {
-    const { data } = await result.current.handleLogin(email, password);
+    const { data } = await handleLogin(email, password);
     const token = data!.authCookie!.Value!;
     await userTokenStore.saveToken(token);
-    result.current.setUserToken(token);
-    result.current.setLogin(email);
+    setUserToken(token);
+    setLogin(email);
   });
   await waitFor(() => expect(result.current.isLogged).toBe(true));
 }
@@ -59,8 +65,8 @@ test('a login, then a restart: the same customer is back without a password', as
 });
 
 test('a guest asks for no record, no address and no session', async () => {
-  const app = await openApp();
-  await act(() => app.result.current.checkLogin());
+  await openApp();
+  await act(() => checkLogin());
   expect(sandbox.requests()).toEqual([]);
 });
 
@@ -74,7 +80,7 @@ describe('a logout', () => {
     const cleanUp = jest.fn();
     const unregister = sessionCleanUp.onSessionEnd(cleanUp);
 
-    await act(() => app.result.current.handleLogout());
+    await act(() => handleLogout());
     unregister();
     expect(app.result.current).toMatchObject({ isLogged: false, userLogin: '', allAdresses: [] });
     expect(await userTokenStore.getToken()).toBeNull();
@@ -95,7 +101,7 @@ describe('a logout', () => {
   test('for an expired token touches no newer login', async () => {
     const app = await openApp();
     await logIn(app, adult);
-    await act(() => app.result.current.handleLogout(false, 'expired'));
+    await act(() => handleLogout(false, 'expired'));
     expect(firstName(app)).toBe('Maria');
     await act(async () => {
       expect(await invalidateLocalSession('expired')).toBe(false);
@@ -108,7 +114,7 @@ describe('a logout', () => {
     await logIn(app, adult);
     for (const how of [{ status: 500 }, { status: 200, body: '<html>' }]) {
       sandbox.fault('authenticated/user', how);
-      await act(async () => expect(await app.result.current.checkLogin()).toBeUndefined());
+      await act(async () => expect(await checkLogin()).toBeUndefined());
     }
     await waitFor(() =>
       expect(app.result.current).toMatchObject({ isLogged: true, isLoading: false }),
@@ -123,10 +129,10 @@ test('answers that come late show nothing of one customer to the next', async ()
   await act(async () => {
     const token = sandbox.state.sessions.start(adult.email);
     await userTokenStore.saveToken(token);
-    app.result.current.setUserToken(token);
-    app.result.current.setLogin(adult.email);
+    setUserToken(token);
+    setLogin(adult.email);
   });
-  await act(() => app.result.current.handleLogout());
+  await act(() => handleLogout());
   await logIn(app, noOrders);
   await settled();
   expect(firstName(app)).toBe('Carla');
@@ -138,7 +144,7 @@ test('another customer without a logout between: the former one’s data go at o
   await logIn(app, adult);
   await hasAddresses(app, 2);
   sandbox.fault('CL/search', { status: 500 });
-  await act(async () => app.result.current.setLogin(noOrders.email));
+  await act(async () => setLogin(noOrders.email));
   expect(app.result.current).toMatchObject({ isLogged: false, allAdresses: [] });
   await hasAddresses(app, 0);
 });
@@ -150,15 +156,15 @@ test('addresses: a new one comes first, a changed one stays in its place', async
   const numbers = () => app.result.current.allAdresses.map(({ number }) => number);
   expect(numbers()).toEqual(['1500', '270']);
 
-  await act(() => app.result.current.updateAddress({ street: 'Rua Nova', number: '1' }));
+  await act(() => updateAddress({ street: 'Rua Nova', number: '1' }));
   const [added] = app.result.current.allAdresses;
-  await act(() => app.result.current.updateAddress({ ...added, number: '2' }));
+  await act(() => updateAddress({ ...added, number: '2' }));
   expect(numbers()).toEqual(['2', '1500', '270']);
 
   sandbox.fault('/documents', { status: 500, times: 1 });
-  await expect(app.result.current.updateAddress({ ...added, number: '3' })).rejects.toThrow();
+  await expect(updateAddress({ ...added, number: '3' })).rejects.toThrow();
   expect(numbers()).toEqual(['2', '1500', '270']);
 
-  await act(() => app.result.current.deleteAddress(added!.id!));
+  await act(() => deleteAddress(added!.id!));
   expect(numbers()).toEqual(['1500', '270']);
 });

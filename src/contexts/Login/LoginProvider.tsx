@@ -1,50 +1,11 @@
-import { createContext, useContext, useEffect, useMemo, type ReactNode } from 'react';
-import { deleteAddress, refetchAllAddresses, updateAddress } from './addresses';
+import { useEffect, type ReactNode } from 'react';
+import { refetchAllAddresses } from './addresses';
 import { checkLogin } from './checkLogin';
-import { getUserCheckout, saveUserDataFromCheckout } from './checkoutProfile';
 import { fetchUserDataObj } from './customerRecord';
-import { handleLogout } from './handleLogout';
-import {
-  forgetCustomer,
-  setIdProtocolDetails,
-  setLogin,
-  setShippingAddress,
-  setUserToken,
-  updateUserData,
-  useLoginSession,
-  type LoginSession,
-} from './loginSession';
-import { masterDataService } from '@/services/masterData';
-import { handleLogin } from '@/services/session/handleLogin';
-import { portalTokens } from '@/services/session/portalTokens';
+import { forgetCustomer, useLogin, useLoginSession } from './loginSession';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { sessionStart } from '@/services/session/sessionStart';
 import { userTokenStore } from '@/services/session/userTokenStore';
-
-const operations = {
-  handleLogin,
-  handleLogout,
-  checkLogin,
-  setLogin,
-  setUserToken,
-  updateUserData,
-  updateAddress,
-  deleteAddress,
-  refetchAllAddresses,
-  setShippingAddress,
-  setIdProtocolDetails,
-  ...portalTokens,
-  getUserCheckout,
-  saveUserDataFromCheckout,
-  hasDocumentRegisteredCPF: masterDataService.hasDocumentByCPF,
-};
-
-export type LoginContextValue = LoginSession & { isLogged: boolean } & typeof operations;
-
-const LoginContext = createContext({} as LoginContextValue);
-
-/** Who is logged in, and everything that a screen can do about it. */
-export const useLogin = () => useContext(LoginContext);
 
 async function takeUpStoredToken(): Promise<void> {
   const userToken = await userTokenStore.getToken().catch(() => null);
@@ -54,8 +15,9 @@ async function takeUpStoredToken(): Promise<void> {
 
 /** Keeps the session in step: a token leads to its e-mail, that to the record, that to addresses. */
 export function LoginProvider({ children }: { children: ReactNode }) {
-  const session = useLoginSession();
-  const { userData, userLogin, userToken } = session;
+  const userData = useLogin((session) => session.userData);
+  const userLogin = useLogin((session) => session.userLogin);
+  const userToken = useLogin((session) => session.userToken);
 
   useEffect(() => {
     takeUpStoredToken();
@@ -79,9 +41,5 @@ export function LoginProvider({ children }: { children: ReactNode }) {
     if (isLoggedIn && !sessionExpiryBus.isHandlingSessionExpired()) sessionStart.run(userLogin);
   }, [userLogin, userToken]);
 
-  const value = useMemo(
-    () => ({ ...session, isLogged: session.userData !== '', ...operations }),
-    [session],
-  );
-  return <LoginContext.Provider value={value}>{children}</LoginContext.Provider>;
+  return children;
 }

@@ -41,6 +41,15 @@ export const useLoginSession = create<LoginSession>(() => nobody);
 
 const { getState, setState } = useLoginSession;
 
+/**
+ * Selects from the login session; `isLogged` is true once the customer's record has loaded. The
+ * operations are plain functions: import them from the files of this folder.
+ */
+export const useLogin = <Selected>(
+  selector: (session: LoginSession & { isLogged: boolean }) => Selected,
+): Selected =>
+  useLoginSession((session) => selector({ ...session, isLogged: session.userData !== '' }));
+
 useLoginSession.subscribe(({ userLogin }) => setCurrentCustomer(userLogin));
 
 /** Loads overlap and repeat each other: what is so already draws no screen again. */

@@ -4,8 +4,11 @@ import { act, renderHook } from '@testing-library/react-native';
 import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/data/customers.ts';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
-import { LoginProvider, useLogin } from './LoginProvider';
+import { updateAddress } from './addresses';
+import { LoginProvider } from './LoginProvider';
 import { useBiometric } from './useBiometric';
+import { handleLogin } from '@/services/session/handleLogin';
+import { portalTokens } from '@/services/session/portalTokens';
 import { calls } from '@/analytics/vendors/calls';
 import { appTokenStore } from '@/services/session/appTokenStore';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
@@ -39,15 +42,15 @@ test.each([
   const cookie = `VtexIdclientAutCookie=${token}`;
   sandbox.fault(route, { status, body: { password: ana.password, cookie, token: appToken } });
 
-  const { result } = await renderHook(() => ({ ...useLogin(), ...useBiometric() }), {
+  const { result } = await renderHook(() => useBiometric(), {
     wrapper: providers,
   });
   await act(async () => {
-    const { handleLogin, updateAddress, enableBiometric, refreshTokenPontiva } = result.current;
+    const { enableBiometric } = result.current;
     await handleLogin(ana.email, ana.password);
     await updateAddress({ street: 'Rua Nova' }).catch(() => undefined);
     await enableBiometric();
-    await refreshTokenPontiva();
+    await portalTokens.refreshTokenPontiva();
     await new Promise((resolve) => setTimeout(resolve, 200));
   });
 

@@ -2,8 +2,9 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
 import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/data/customers.ts';
+import { useWholeLogin } from '../../../test/useWholeLogin';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
-import { LoginProvider, useLogin } from './LoginProvider';
+import { LoginProvider } from './LoginProvider';
 import { dialogs } from '@/platform/dialog';
 import { navigationRef } from '@/navigation/navigationRef';
 import { apiClient } from '@/services/http/apiClient';
@@ -25,7 +26,7 @@ const providers = ({ children }: { children: React.ReactNode }) => (
 /** Ana is logged in, with biometric login on; then her session runs out. */
 async function openAppWithExpiredSession() {
   await userTokenStore.saveToken(sandbox.state.sessions.start(ana.email));
-  const app = await renderHook(useLogin, { wrapper: providers });
+  const app = await renderHook(useWholeLogin, { wrapper: providers });
   await waitFor(() => expect(app.result.current.allAdresses).toHaveLength(1));
   const expired = (await userTokenStore.getToken())!;
   sandbox.state.sessions.expire();
@@ -148,7 +149,7 @@ test('a session that expires while no provider stands is renewed when one comes'
   await app.unmount();
   const calls = Promise.all(fiveCalls(expired));
   await waitFor(() => expect(sessionExpiryBus.isHandlingSessionExpired()).toBe(true));
-  await renderHook(useLogin, { wrapper: providers });
+  await renderHook(useWholeLogin, { wrapper: providers });
   await act(() => calls);
   expect(prompts).toEqual([MESSAGE]);
 });

@@ -2,7 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { pause } from '../../../test/pause';
 import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/data/customers.ts';
-import { LoginProvider, useLogin } from './LoginProvider';
+import { useWholeLogin } from '../../../test/useWholeLogin';
+import { LoginProvider } from './LoginProvider';
 import { useBiometric } from './useBiometric';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { secureStore } from '@/platform/secureStore';
@@ -16,7 +17,7 @@ const { adult: maria, noOrders: carla } = customers;
 /** Two screens on top of each other, as the tabs hold them. */
 const openScreens = (options?: { autoLogin: boolean }) =>
   renderHook(
-    () => ({ first: useBiometric(options), second: useBiometric(options), login: useLogin() }),
+    () => ({ first: useBiometric(options), second: useBiometric(options), login: useWholeLogin() }),
     { wrapper: LoginProvider },
   );
 

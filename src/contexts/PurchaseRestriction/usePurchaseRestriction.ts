@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useAgeVerification } from '@/contexts/AgeVerification/AgeVerificationContext';
-import { useLoginSession } from '@/contexts/Login/loginSession';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { type AgeData, getPurchaseRestriction } from '@/utils/ageRules';
 
 /**
@@ -12,7 +12,7 @@ import { type AgeData, getPurchaseRestriction } from '@/utils/ageRules';
  *   <PurchaseRestrictionDialog {...restriction} />
  */
 export function usePurchaseRestriction(customer?: AgeData | '') {
-  const loggedIn = useLoginSession((session) => session.userData);
+  const loggedIn = useLogin((session) => session.userData);
   const { openDivergenceModal } = useAgeVerification();
   const [showUnderageModal, setShowUnderageModal] = useState(false);
   const restriction = getPurchaseRestriction((customer ?? loggedIn) || undefined);

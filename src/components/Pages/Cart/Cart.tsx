@@ -17,7 +17,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
 import { ModalLogin } from '@/components/Shop/ModalLogin';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { setShippingAddress, useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
 import { lineIdOf } from '@/services/orderForm';
 
@@ -30,7 +30,10 @@ export function Cart({ navigation, route }: Props) {
   const { orderFormId, justLoggedIn = false } = route.params ?? {};
   const { cartItems, isLoadingCart, isLoadingPaymentData, ...cart } = useCartProducts();
   const { updateCartWithOrderId } = cart;
-  const session = useLogin();
+  const userData = useLogin((session) => session.userData);
+  const allAdresses = useLogin((session) => session.allAdresses);
+  const isLoadingSession = useLogin((session) => session.isLoading);
+  const shippingAddress = useLogin((session) => session.shippingAddress);
   const stored = useStoredCart();
   const [isLoginOpen, setIsLoginOpen] = useState(false);
   const [isWarrantyOpen, openWarranty, closeWarranty] = useModal();
@@ -78,11 +81,11 @@ export function Cart({ navigation, route }: Props) {
         />
       ))}
       <AddressShipping
-        userData={session.userData}
-        allAdresses={session.allAdresses}
-        isLoading={session.isLoading}
-        shippingAddress={session.shippingAddress}
-        setShippingAddress={session.setShippingAddress}
+        userData={userData}
+        allAdresses={allAdresses}
+        isLoading={isLoadingSession}
+        shippingAddress={shippingAddress}
+        setShippingAddress={setShippingAddress}
         addUserData={cart.addUserData}
         handleShowModalLogin={() => setIsLoginOpen(true)}
       />

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useLocationPermission } from '@/analytics/useLocationPermission';
 import { useAgeVerificationModalGate } from '@/contexts/AgeVerification/useAgeVerificationModalGate';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { useBiometric } from '@/contexts/Login/useBiometric';
 import { showSnackbar } from '@/platform/snackbar';
 import type { AppNavigation } from '@/navigation/params';
@@ -18,7 +18,7 @@ export function useBiometricOffer(
   justLoggedIn: boolean,
   hasLines: boolean,
 ) {
-  const { isLogged } = useLogin();
+  const isLogged = useLogin((session) => session.isLogged);
   const { availableBiometry, enableBiometric } = useBiometric();
   const { requestLocationPermission } = useLocationPermission();
   const [isWanted, setIsWanted] = useState(false);

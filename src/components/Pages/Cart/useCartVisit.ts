@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { hasPaymentDiscount } from './cartLines';
 import { checkCartAccess } from '@/contexts/Cart/guestCart';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { refetchAllAddresses } from '@/contexts/Login/addresses';
 import { postPaymentData } from '@/services/paymentData';
 import { sendLog } from '@/services/sendLog';
 
@@ -13,7 +13,6 @@ const TRANSITION_MS = 350;
 /** What the cart does each time it comes to the front. */
 export function useCartVisit(): void {
   const { cartItems, isLoadingCart, isLoadingPaymentData, updateCart } = useCartProducts();
-  const { refetchAllAddresses } = useLogin();
   /** 0 while the cart is not in front. */
   const [visit, setVisit] = useState(0);
   const visits = useRef(0);
@@ -33,7 +32,7 @@ export function useCartVisit(): void {
     if (!visit) return;
     void checkCartAccess();
     void refetchAllAddresses();
-  }, [visit, refetchAllAddresses]);
+  }, [visit]);
 
   // The payment page may have left a payment on the cart, whose discount is none of the cart's.
   const orderFormId = cartItems?.orderFormId;

@@ -3,7 +3,7 @@ import { useCallback, useEffect } from 'react';
 import { currentForm } from '@/contexts/Cart/currentCart';
 import { reportCart } from '@/contexts/Cart/reportCart';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import type { CartStep } from '@/services/abandonedCart';
 
 const STEPS: Record<string, CartStep | undefined> = {
@@ -15,7 +15,7 @@ const STEPS: Record<string, CartStep | undefined> = {
 export function useCheckoutSteps() {
   const { name } = useRoute();
   const { cartItems } = useCartProducts();
-  const { userLogin } = useLogin();
+  const userLogin = useLogin((session) => session.userLogin);
   const sendOmnichatEvent = useCallback((step: CartStep) => reportCart(currentForm(), step), []);
 
   const step = STEPS[name];

@@ -5,7 +5,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { hasCartFavoriteSource } from '@/components/Shop/Blocks/AIShowcase/aiShowcaseRules';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
 import { useHistory } from '@/contexts/History/HistoryProvider';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { useWishList } from '@/contexts/WishList/WishListProvider';
 import { MENU_CATEGORIES_ERROR } from '@/services/menuCategories';
 import { appAccount } from '@/services/session/appAccount';
@@ -22,7 +22,7 @@ export function useHomeFeed() {
   const { cartItems } = useCartProducts();
   const { wishList } = useWishList();
   const seen = useHistory(({ historyList }) => historyList);
-  const { userToken } = useLogin();
+  const userToken = useLogin((session) => session.userToken);
   useLoads();
 
   const isLoggedIn = Boolean(userToken);
@@ -38,7 +38,9 @@ export function useHomeFeed() {
 
 /** All that the home needs is asked for at once; of the home itself, anew at each return to it. */
 function useLoads(): void {
-  const { userToken, userData, userLogin } = useLogin();
+  const userToken = useLogin((session) => session.userToken);
+  const userData = useLogin((session) => session.userData);
+  const userLogin = useLogin((session) => session.userLogin);
   const email = userData ? userData.email : undefined;
   const hasBeenShown = useRef(false);
 

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { loginUserInsider } from '@/analytics/marketingBridge';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { connectivity } from '@/platform/connectivity';
 import type { Connected } from '@/platform/connectivity/types';
 
 /** Tells the marketing tools who is here, and again whenever the connection has changed. */
 export function useMarketingLogin(): void {
-  const { userData } = useLogin();
+  const userData = useLogin((session) => session.userData);
   const { email, id } = userData || {};
   const [isConnected, setIsConnected] = useState<Connected>(null);
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
 import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseGates/PurchaseRestrictionDialog';
-import { useLoginSession } from '@/contexts/Login/loginSession';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import { isUnderageUser } from '@/utils/ageRules';
 
@@ -10,7 +10,7 @@ import { isUnderageUser } from '@/utils/ageRules';
  * Every place with buy buttons has a gate of its own and draws its `notices`.
  */
 export function usePurchaseGate() {
-  const userData = useLoginSession((session) => session.userData);
+  const userData = useLogin((session) => session.userData);
   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
     usePurchaseRestriction();
   const [isCorporateNoticeOpen, setIsCorporateNoticeOpen] = useState(false);

@@ -10,7 +10,7 @@ import { Text } from '@/components/Shared/Text';
 import { CompleteDescription } from '@/components/Shop/ListCard/CompleteDescription';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { useWishList } from '@/contexts/WishList/WishListProvider';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -19,7 +19,7 @@ import { fontSizes } from '@/theme/fontSizes';
 /** The favourites. The hearts need no account, to see the list one must be logged in. */
 export function WishListPage() {
   const { wishList } = useWishList();
-  const { isLogged } = useLogin();
+  const isLogged = useLogin((session) => session.isLogged);
   const products = useWishedProducts(wishList);
   const list = useRef<LongListHandle>(null);
 

@@ -5,7 +5,8 @@ import { VersionLine } from './VersionLine';
 import { type GlyphName, Icon } from '@/components/Shared/Icon';
 import { buildSettings } from '@/config/environmentConstants';
 import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { handleLogout } from '@/contexts/Login/handleLogout';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
 
@@ -15,7 +16,7 @@ const icon = (name: GlyphName<'community'>) => (
 
 export function AccountMenu() {
   const { navigationOption } = useDrawerMenu();
-  const { userData, handleLogout } = useLogin();
+  const userData = useLogin((session) => session.userData);
 
   const open = (tab: string, screen: string) => () => navigationOption.navigate?.(tab, { screen });
   const logIn = () =>

@@ -5,7 +5,7 @@ import { HeaderButton } from './HeaderButton';
 import { HEADER_CART_ICON_SIZE } from './headerMetrics';
 import { CountBadge } from '@/components/Shared/CountBadge';
 import { Icon } from '@/components/Shared/Icon';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { useCart } from '@/stores/useCart';
 import { colors } from '@/theme/colors';
 
@@ -13,7 +13,7 @@ import { colors } from '@/theme/colors';
 export function CartButton({ openCart }: { openCart: () => void }) {
   // Not from the cart's context: much else changes there, and a header stands over every screen.
   const items = useCart((state) => state.shoppingCartObj?.items);
-  const { userData } = useLogin();
+  const userData = useLogin((session) => session.userData);
   const [isNoticeOpen, setIsNoticeOpen] = useState(false);
 
   const count = (items ?? []).reduce((sum, { quantity }) => sum + quantity, 0);

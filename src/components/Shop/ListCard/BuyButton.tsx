@@ -8,7 +8,7 @@ import { Box } from '@/components/Shared/Box';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
 import { handleAddProductsInCart } from '@/contexts/Cart/addProducts';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import type { AppNavigation } from '@/navigation/params';
 import type { CatalogProduct } from '@/services/products';
@@ -26,7 +26,7 @@ const FAILED = 'Ocorreu um erro ao adicionar o produto ao carrinho!';
 /** "Comprar" on a card: whoever may not buy is told why, everybody else goes to the cart. */
 export function BuyButton({ product, isFilled, isKitLook }: Props) {
   const navigation = useNavigation<AppNavigation>();
-  const { userData } = useLogin();
+  const userData = useLogin((session) => session.userData);
   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
     usePurchaseRestriction();
   const [isCompanyTold, setIsCompanyTold] = useState(false);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/components/Shared/Loader';
 import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
@@ -16,7 +16,8 @@ interface Props {
 /** Stands in place of a screen's content while nobody is logged in. */
 export function LoginNeeded({ paramsBack }: Props) {
   const navigation = useNavigation<AppNavigation>();
-  const { isLoading, userToken } = useLogin();
+  const isLoading = useLogin((session) => session.isLoading);
+  const userToken = useLogin((session) => session.userToken);
 
   const logIn = () =>
     navigation.navigate('loginStack', {

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
 import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
 import { autoLoginBiometric } from '@/contexts/Login/biometricLogin';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { CHAT_PROTOCOL_BACK_TO } from '@/contexts/Login/loginReturn';
 import { navigateToBackTo } from '@/contexts/PostLogin/navigateToBackTo';
 import { usePostLoginPrompt } from '@/contexts/PostLogin/usePostLoginPrompt';
@@ -18,7 +18,7 @@ const PAUSE_MS = 100;
 export function AfterLogin() {
   const navigation = useNavigation<AppNavigation>();
   const { params } = useRoute<RouteProp<ScreenParams, 'initial'>>();
-  const { userData } = useLogin();
+  const userData = useLogin((session) => session.userData);
   useAutomaticLogin();
 
   const prompt = usePostLoginPrompt({
@@ -50,7 +50,8 @@ export function AfterLogin() {
 
 /** A customer whose session has run out is back by finger or face, if he has chosen that. */
 function useAutomaticLogin(): void {
-  const { userToken, userData } = useLogin();
+  const userToken = useLogin((session) => session.userToken);
+  const userData = useLogin((session) => session.userData);
   useEffect(() => {
     if (!userData || userToken || sessionExpiryBus.isHandlingSessionExpired()) return;
     void (async () => {

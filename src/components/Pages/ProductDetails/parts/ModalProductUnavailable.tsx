@@ -8,7 +8,7 @@ import { InputForm } from '@/components/Shared/InputForm';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
-import { useLoginSession } from '@/contexts/Login/loginSession';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { notifications } from '@/platform/notifications';
 import { notifyMe } from '@/services/notifyMe';
 import { colors } from '@/theme/colors';
@@ -40,7 +40,7 @@ const plain = { autoCorrect: false, autoCapitalize: 'none' } as const;
 
 /** Takes the name and e-mail of whoever wants to be told when the product is back. */
 export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props) {
-  const customer = useLoginSession(({ userData }) => userData) || undefined;
+  const customer = useLogin(({ userData }) => userData) || undefined;
   const [outcome, setOutcome] = useState<Outcome>();
   const { control, formState, handleSubmit, reset } = useForm({
     resolver: yupResolver(schema),

@@ -14,8 +14,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { HrBorder, Text } from '@/components/Shared/Text';
 import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
 import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseGates/PurchaseRestrictionDialog';
-import { useLogin } from '@/contexts/Login/LoginProvider';
-import type { ShippingAddress } from '@/contexts/Login/loginSession';
+import { useLogin, type ShippingAddress } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord, CustomerRecord } from '@/services/masterData';
@@ -40,7 +39,7 @@ const BACK = { name: 'Carrinho', screen: 'carrinho' } as const;
 /** To whom and where the cart goes, in which way, and on to the payment. */
 export function AddressShipping(props: AddressShippingProps) {
   const { userData, allAdresses, isLoading, shippingAddress, handleShowModalLogin } = props;
-  const { userToken } = useLogin();
+  const userToken = useLogin((session) => session.userToken);
   const navigation = useNavigation<AppNavigation>();
   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
     usePurchaseRestriction(userData);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { CodeResult } from './CodeField';
 import { logCouponApplyResult } from '@/analytics/customAnalyticsEvents';
 import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
-import { useLogin } from '@/contexts/Login/LoginProvider';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { checkVoucher } from '@/services/vouchers';
 
 export interface VoucherFieldProps {
@@ -14,7 +14,7 @@ export interface VoucherFieldProps {
 /** A gift voucher, which pays its part of the order. */
 export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
   const { addGiftCardData, updateCart } = useCartProducts();
-  const { userData } = useLogin();
+  const userData = useLogin((session) => session.userData);
   const [code, setCode] = useState('');
   const [isBusy, setIsBusy] = useState(false);
   const [result, setResult] = useState<CodeResult>();
