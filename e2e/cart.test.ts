@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
-import { customers } from '../sandbox/data/customers.ts';
+import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, test } from './shopper.ts';
 
 const { adult: maria } = customers;

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { customers } from '../sandbox/data/customers.ts';
+import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, logInFirst, refuseQuickLogin, test } from './shopper.ts';
 
 const hearts = (page: Page) => page.getByRole('button', { name: /^Favoritar / });

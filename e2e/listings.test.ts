@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
-import { type CatalogProduct, offerOf } from '../sandbox/data/product.ts';
+import { type CatalogProduct, offerOf } from '../sandbox/catalogue/data/product.ts';
 import { expect, test } from './shopper.ts';
 
 /** As the notebooks' own: "ZL15-001". */

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { customers } from '../sandbox/data/customers.ts';
+import { customers } from '../sandbox/customers/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { expectTold } from './accessibility.ts';
 import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
-import { customers } from '../sandbox/data/customers.ts';
-import { offerOf } from '../sandbox/data/product.ts';
+import { customers } from '../sandbox/customers/data/customers.ts';
+import { offerOf } from '../sandbox/catalogue/data/product.ts';
 import { CALLBACK, type Callback } from '../src/analytics/vendors/marketingAutomation.ts';
 import { expect, test } from './shopper.ts';
 

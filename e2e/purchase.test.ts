@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { customers } from '../sandbox/data/customers.ts';
+import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccess, expectFocusInDialog, expectTold } from './accessibility.ts';
 import { expect, logIn, logInFirst, refuseQuickLogin, test } from './shopper.ts';
 

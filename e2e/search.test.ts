@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { customers } from '../sandbox/data/customers.ts';
-import { offerOf } from '../sandbox/data/product.ts';
+import { customers } from '../sandbox/customers/data/customers.ts';
+import { offerOf } from '../sandbox/catalogue/data/product.ts';
 import { expect, test } from './shopper.ts';
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Pesquisar' });

@@ -1,4 +1,4 @@
-import { customers } from '../sandbox/data/customers.ts';
+import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
 
 declare const vendorCalls: (name: string) => unknown[];

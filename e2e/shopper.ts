@@ -1,7 +1,7 @@
 import { writeFile } from 'node:fs/promises';
 import { test as base, expect, type Page } from '@playwright/test';
 import { createSandbox, type Sandbox } from '../sandbox/createSandbox.ts';
-import type { Customer } from '../sandbox/data/customers.ts';
+import type { Customer } from '../sandbox/customers/data/customers.ts';
 
 interface Fixtures {
   /** The back ends of this journey, put back to the start. */

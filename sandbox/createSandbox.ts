@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { getRequestListener } from '@hono/node-server';
 import { Hono } from 'hono';
-import { backends } from './backends/index.ts';
+import { backends } from './backends.ts';
 import {
   control,
   Control,
@@ -10,11 +10,11 @@ import {
   type Hold,
   type HoldOptions,
   type RecordedRequest,
-} from './control.ts';
-import { browserCookies, unwrapCookie } from './browserCookies.ts';
+} from './http/control.ts';
+import { browserCookies, unwrapCookie } from './http/browserCookies.ts';
 import { sockets } from './sockets.ts';
 import { freshState, type State, type StateOptions } from './state.ts';
-import { webApp } from './webApp.ts';
+import { webApp } from './http/webApp.ts';
 
 export interface SandboxOptions extends StateOptions {
   /** 0 takes any free port. */
@@ -44,7 +44,10 @@ export interface Sandbox {
 
 export async function createSandbox(options: SandboxOptions = {}): Promise<Sandbox> {
   const state = freshState(options);
-  const log = new Control(() => Object.assign(state, freshState(options)));
+  const log = new Control(() => {
+    state.autoplay.stop();
+    Object.assign(state, freshState(options));
+  });
 
   const app = new Hono<{ Bindings: { incoming: IncomingMessage } }>();
   app.use(browserCookies);
@@ -58,7 +61,7 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     unwrapCookie(request);
     void answer(request, response);
   });
-  const hangUp = sockets(server, log);
+  const closeSockets = sockets(server, log, state);
   const host = options.host ?? '127.0.0.1';
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject).listen(options.port ?? 0, host, resolve);
@@ -75,7 +78,8 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     close: () =>
       new Promise((resolve) => {
         server.close(() => resolve());
-        hangUp();
+        state.autoplay.stop();
+        closeSockets();
         server.closeAllConnections();
       }),
   };

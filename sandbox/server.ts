@@ -1,8 +1,8 @@
 import { parseArgs } from 'node:util';
 import { createSandbox, type Sandbox } from './createSandbox.ts';
-import { testCards } from './data/cards.ts';
-import { allCustomers, MAILED_CODE } from './data/customers.ts';
-import { createVouchers } from './data/vouchers.ts';
+import { testCards } from './payments/data/cards.ts';
+import { allCustomers, MAILED_CODE } from './customers/data/customers.ts';
+import { createVouchers } from './checkout/data/vouchers.ts';
 
 const { values } = parseArgs({
   options: {
@@ -16,7 +16,13 @@ const { values } = parseArgs({
 async function startOnFreePort(port: number): Promise<Sandbox> {
   try {
     const products = values.products ? Number(values.products) : undefined;
-    return await createSandbox({ port, host: values.host, app: values.app, products });
+    return await createSandbox({
+      port,
+      host: values.host,
+      app: values.app,
+      products,
+      autoplay: true,
+    });
   } catch (error) {
     if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
     console.log(`Port ${port} is taken, trying ${port + 1}.`);

@@ -1,8 +1,9 @@
 import type { Server } from 'node:http';
 import { WebSocketServer, type WebSocket } from 'ws';
-import type { Control } from './control.ts';
+import type { Control } from './http/control.ts';
+import type { State } from './state.ts';
 
-type Conversation = (socket: WebSocket, address: URL) => void;
+type Conversation = (socket: WebSocket, address: URL, state: State) => void;
 
 /** Which back end talks at which socket address; settings.sandbox.json names the same paths. */
 const CONVERSATIONS: Record<string, Conversation> = {
@@ -11,16 +12,16 @@ const CONVERSATIONS: Record<string, Conversation> = {
 };
 
 /** Gives back what ends all conversations: a server that is to close would wait for them for ever. */
-export function sockets(server: Server, log: Control): () => void {
+export function sockets(server: Server, log: Control, state: State): () => void {
   const upgrade = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, connection, head) => {
     const address = new URL(request.url ?? '/', 'http://sandbox');
     const conversation = CONVERSATIONS[address.pathname];
     if (!conversation) return connection.destroy();
     upgrade.handleUpgrade(request, connection, head, (socket) => {
-      const hear = log.socket(`${address.pathname}${address.search}`);
-      socket.on('message', (frame) => hear(String(frame)));
-      conversation(socket, address);
+      const record = log.socket(`${address.pathname}${address.search}`);
+      socket.on('message', (frame) => record(String(frame)));
+      conversation(socket, address, state);
     });
   });
   return () => upgrade.clients.forEach((socket) => socket.terminate());

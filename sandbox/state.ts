@@ -1,47 +1,35 @@
-import { Attempts } from './attempts.ts';
-import { Sessions } from './backends/login.ts';
-import { customerRecords } from './backends/masterData.ts';
-import { UserPool } from './backends/userPool.ts';
-import { Carts } from './carts.ts';
-import { Catalogue } from './catalogue.ts';
-import { allCustomers } from './data/customers.ts';
-import { createVouchers } from './data/vouchers.ts';
-import { Purchases } from './purchases.ts';
-import { Reviews } from './reviews.ts';
+import { Autoplay } from './autoplay.ts';
+import { createCatalogueState } from './catalogue/state.ts';
+import { createCheckoutState } from './checkout/state.ts';
+import { createCrmState } from './crm/state.ts';
+import { createCustomersState } from './customers/state.ts';
+import { createIdentityState } from './identity/state.ts';
+import { createOrdersState } from './orders/state.ts';
+import { createPaymentsState } from './payments/state.ts';
+import { createReviewsState } from './reviews/state.ts';
 
 export interface StateOptions {
   /** How many products the catalogue holds. */
   products?: number;
+  /** Whether scripted events run by themselves. */
+  autoplay?: boolean;
 }
 
-/** Everything the back ends remember, as it stands when the sandbox starts. */
+/**
+ * The initial state of all back ends. Each defines its own in its folder, and its routes name the
+ * states that they read; no back end imports this file.
+ */
 export function freshState(options: StateOptions) {
   return {
-    catalogue: new Catalogue(options.products),
-    reviews: new Reviews(),
-    carts: new Carts(),
-    purchases: new Purchases(),
-    vouchers: createVouchers(),
-    /** Who is told of an order's steps. */
-    followedOrders: new Map<string, string>(),
-    /** Each proves one order. */
-    usedCaptchas: new Set<string>(),
-    userPool: new UserPool(),
-    sessions: new Sessions(),
-    /** The customer-service portal's own logins. */
-    portalSessions: new Sessions(),
-    passwords: new Map(allCustomers.map(({ email, password }) => [email, password])),
-    wrongPasswords: new Attempts(5, 1),
-    /** The same, as the proxy's limiter counts them. */
-    failedLogins: new Attempts(5, 1),
-    /** The e-mail to which a login's code was sent, empty before, by the login's own token. */
-    startedLogins: new Map<string, string>(),
-    records: customerRecords(),
-    ageChecks: new Attempts(3, 24),
-    /** Who is to be told of a SKU's return: "SKU e-mail". */
-    waiting: new Set<string>(),
-    /** What the CRM was told, by CPF. */
-    crm: { profiles: new Map<string, object>(), pushTokens: new Map<string, string>() },
+    autoplay: new Autoplay(options.autoplay),
+    ...createCatalogueState(options.products),
+    ...createCheckoutState(),
+    ...createCrmState(),
+    ...createCustomersState(),
+    ...createIdentityState(),
+    ...createOrdersState(),
+    ...createPaymentsState(),
+    ...createReviewsState(),
   };
 }
 

@@ -1,13 +1,13 @@
 /**
  * Draws the sandbox's products as the small bitmaps that a listing shows. To be run when a drawing
- * in sandbox/pictures or a look in sandbox/data/lines has changed:
+ * in sandbox/pictures or a look in sandbox/catalogue/data/lines has changed:
  *
  *   node scripts/drawCards.ts
  */
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
-import { square } from '../sandbox/backends/pictures.ts';
-import { createProducts } from '../sandbox/data/catalogue.ts';
+import { square } from '../sandbox/pictures/routes.ts';
+import { createProducts } from '../sandbox/catalogue/data/catalogue.ts';
 import { CARD_SIDE, cardFile, CARDS } from '../sandbox/pictures/cardPictures.ts';
 import { findBrowser } from './browser.mjs';
 

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { campaigns, type Campaign } from '../data/campaigns.ts';
+import { campaigns, type Campaign } from './data/campaigns.ts';
 import { darker, lighter } from './colour.ts';
 import { productScene } from './product.ts';
 

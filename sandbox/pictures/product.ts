@@ -1,5 +1,5 @@
-import { lines } from '../data/catalogue.ts';
-import { variantOf } from '../data/variant.ts';
+import { lines } from '../catalogue/data/catalogue.ts';
+import { variantOf } from '../catalogue/data/variant.ts';
 import { backpack } from './backpacks.ts';
 import { chair } from './chairs.ts';
 import { miniPc, projector, tower } from './computers.ts';

@@ -1,4 +1,4 @@
-import { customers } from '../../sandbox/data/customers.ts';
+import { customers } from '../../sandbox/customers/data/customers.ts';
 import { getAgeVerificationStatus, validateAgeVerification } from './ageVerification';
 import { appAccount } from './session/appAccount';
 import { userTokenStore } from './session/userTokenStore';

@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { customers } from '../../sandbox/data/customers.ts';
+import { customers } from '../../sandbox/customers/data/customers.ts';
 import { createdId, masterDataService } from './masterData';
 import { userTokenStore } from './session/userTokenStore';
 

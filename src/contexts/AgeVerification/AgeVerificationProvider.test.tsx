@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { pause } from '../../../test/pause';
-import { customers } from '../../../sandbox/data/customers.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { AgeVerificationProvider } from './AgeVerificationProvider';
 import { useAgeVerificationModalGate } from './useAgeVerificationModalGate';
 import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { customers } from '../../../sandbox/data/customers.ts';
-import { offerOf } from '../../../sandbox/data/product.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
+import { offerOf } from '../../../sandbox/catalogue/data/product.ts';
 import { settled } from '../../../test/settled';
 import { useLoginSession } from '../Login/loginSession';
 import { ShoppingCartProvider, useCartProducts } from './ShoppingCartProvider';

@@ -1,4 +1,4 @@
-import { customers } from '../../../sandbox/data/customers.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { clientProfile } from './buyerProfile';
 
 const { company, adult } = customers;

@@ -1,6 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { settled } from '../../../test/settled';
-import { customers } from '../../../sandbox/data/customers.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { useWholeLogin } from '../../../test/useWholeLogin';
 import { deleteAddress, updateAddress } from './addresses';
 import { checkLogin } from './checkLogin';

@@ -2,7 +2,7 @@ import { format } from 'node:util';
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, renderHook } from '@testing-library/react-native';
 import { playBiometrics } from '../../../test/playBiometrics';
-import { customers } from '../../../sandbox/data/customers.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
 import { updateAddress } from './addresses';
 import { LoginProvider } from './LoginProvider';

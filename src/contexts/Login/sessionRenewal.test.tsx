@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
 import { playBiometrics } from '../../../test/playBiometrics';
-import { customers } from '../../../sandbox/data/customers.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { useWholeLogin } from '../../../test/useWholeLogin';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
 import { LoginProvider } from './LoginProvider';

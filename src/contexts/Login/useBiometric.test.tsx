@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { pause } from '../../../test/pause';
 import { playBiometrics } from '../../../test/playBiometrics';
-import { customers } from '../../../sandbox/data/customers.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { useWholeLogin } from '../../../test/useWholeLogin';
 import { LoginProvider } from './LoginProvider';
 import { useBiometric } from './useBiometric';

@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { customers } from '../../../sandbox/data/customers.ts';
-import { offerOf } from '../../../sandbox/data/product.ts';
-import { isPlaced } from '../../../sandbox/purchases.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
+import { offerOf } from '../../../sandbox/catalogue/data/product.ts';
+import { isPlaced } from '../../../sandbox/orders/purchases.ts';
 import { settled } from '../../../test/settled';
 import { useCartState } from '../Cart/cartState';
 import { reload } from '../Cart/currentCart';

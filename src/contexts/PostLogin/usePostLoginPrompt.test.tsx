@@ -3,7 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { playBiometrics } from '../../../test/playBiometrics';
-import { customers } from '../../../sandbox/data/customers.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { navigateToBackTo } from './navigateToBackTo';
 import { usePostLoginPrompt } from './usePostLoginPrompt';
 import { calls } from '@/analytics/vendors/calls';

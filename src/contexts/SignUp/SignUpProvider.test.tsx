@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { customers, MAILED_CODE } from '../../../sandbox/data/customers.ts';
+import { customers, MAILED_CODE } from '../../../sandbox/customers/data/customers.ts';
 import { SignUpProvider, useSignUp } from './SignUpProvider';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { appAccount } from '@/services/session/appAccount';

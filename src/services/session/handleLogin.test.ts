@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
-import { customers } from '../../../sandbox/data/customers.ts';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { handleLogin } from './handleLogin';
 
 const { email, password } = customers.oddCharacters;

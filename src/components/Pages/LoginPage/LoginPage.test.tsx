@@ -8,7 +8,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Text } from 'react-native';
 import { playBiometrics } from '../../../../test/playBiometrics';
 import { settled } from '../../../../test/settled';
-import { customers } from '../../../../sandbox/data/customers.ts';
+import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { LoginPage } from './LoginPage';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';

@@ -6,7 +6,7 @@ import { useEffect } from 'react';
 import { Share } from 'react-native';
 import { HeaderShareIcon } from './HeaderShareIcon';
 import { StackSearchHeader } from './StackSearchHeader';
-import { customers } from '@/../sandbox/data/customers';
+import { customers } from '@/../sandbox/customers/data/customers';
 import { calls } from '@/analytics/vendors/calls';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { useLoginSession } from '@/contexts/Login/loginSession';

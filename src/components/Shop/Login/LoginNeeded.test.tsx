@@ -1,7 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react-native';
-import { customers } from '../../../../sandbox/data/customers.ts';
+import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { LoginNeeded } from './LoginNeeded';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { appAccount } from '@/services/session/appAccount';

@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { playBiometrics } from '../../../../test/playBiometrics';
 import { settled } from '../../../../test/settled';
-import { customers } from '../../../../sandbox/data/customers.ts';
+import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { ModalLogin } from '.';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { useCartState } from '@/contexts/Cart/cartState';

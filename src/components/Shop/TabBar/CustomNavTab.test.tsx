@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { CustomNavTab } from './CustomNavTab';
-import { customers } from '@/../sandbox/data/customers';
+import { customers } from '@/../sandbox/customers/data/customers';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { handleLogout } from '@/contexts/Login/handleLogout';
 import { navigationRef } from '@/navigation/navigationRef';

@@ -1,0 +1,81 @@
+import { Hono } from 'hono';
+import { compress } from 'hono/compress';
+import type { State } from './state.ts';
+import { abandonedCarts } from './checkout/abandonedCarts.ts';
+import { accounts } from './customers/accounts.ts';
+import { fillOrigin } from './http/fillOrigin.ts';
+import { admin } from './admin/routes.ts';
+import { ageVerification } from './customers/ageVerification.ts';
+import { ai } from './ai/routes.ts';
+import { catalogue } from './catalogue/adminRoutes.ts';
+import { brasilApi, viaCep } from './cep/routes.ts';
+import { cepSearch } from './cep/searchPage.ts';
+import { checkoutProfiles } from './customers/checkoutProfiles.ts';
+import { contents } from './content/routes.ts';
+import { corporations } from './customers/corporations.ts';
+import { crm } from './crm/routes.ts';
+import { insurances } from './checkout/insurances.ts';
+import { limiter } from './identity/limiter.ts';
+import { login } from './identity/login.ts';
+import { masterData } from './customers/masterData.ts';
+import { orderForm } from './checkout/orderFormRoutes.ts';
+import { notifyMe } from './catalogue/notifyMe.ts';
+import { orders } from './orders/routes.ts';
+import { paymentPages, payments } from './payments/routes.ts';
+import { pictures } from './pictures/routes.ts';
+import { platformCatalogue } from './catalogue/platformRoutes.ts';
+import { reviews } from './reviews/routes.ts';
+import { adminSearch, storeSearch } from './search/routes.ts';
+import { shipping } from './checkout/shipping.ts';
+import { tokenCheck } from './identity/tokenCheck.ts';
+import { userPool } from './identity/userPool.ts';
+import { videos } from './videos/routes.ts';
+import { vouchers } from './checkout/vouchers.ts';
+
+/**
+ * Which back end answers under which path; settings.sandbox.json names the same paths.
+ * Several may share one: the first that knows the route answers.
+ */
+export const backends: [path: string, backend: (state: State) => Hono][] = [
+  ['/', () => new Hono().use(compress())],
+  ['/', fillOrigin],
+  ['/user-pool', userPool],
+  ['/login', login],
+  ['/store', login],
+  ['/crm', crm],
+  ['/crm-notifications', crm],
+  // What stands under these two answers only to the app's token.
+  ['/proxy', tokenCheck],
+  ['/admin', tokenCheck],
+  ['/proxy', limiter],
+  ['/proxy', masterData],
+  ['/proxy', checkoutProfiles],
+  ['/admin', accounts],
+  ['/admin', ageVerification],
+  ['/admin', admin],
+  ['/admin', catalogue],
+  ['/admin', contents],
+  ['/admin', reviews],
+  ['/admin', notifyMe],
+  ['/admin', adminSearch],
+  ['/proxy', platformCatalogue],
+  ['/proxy', shipping],
+  ['/proxy', orderForm],
+  ['/proxy', payments],
+  ['/proxy', orders],
+  ['/admin', orders],
+  ['/admin', vouchers],
+  ['/admin', insurances],
+  ['/admin', corporations],
+  ['/', abandonedCarts],
+  ['/', paymentPages],
+  ['/store', storeSearch],
+  ['/ai', ai],
+  ['/arquivos', pictures],
+  ['/videos', videos],
+  // The app asks for every picture by https, unless its address has that word in it.
+  ['/videos/from=https', videos],
+  ['/viacep', viaCep],
+  ['/brasilapi', brasilApi],
+  ['/busca-cep', cepSearch],
+];

@@ -1,0 +1,249 @@
+import { createGiftRules } from '../catalogue/data/badges.ts';
+import { createCoupons } from '../catalogue/data/coupons.ts';
+import { kitItem } from '../catalogue/data/kits.ts';
+import { offerOf, type CatalogProduct } from '../catalogue/data/product.ts';
+import type { CatalogueState } from '../catalogue/state.ts';
+import type { CustomersState } from '../customers/state.ts';
+import {
+  discountClusters,
+  installmentOptions,
+  paymentSystems,
+  systemOf,
+} from './data/paymentSystems.ts';
+import { slasTo } from './data/shipping.ts';
+import type { CheckoutState } from './state.ts';
+import type { Cart, CartLine } from './carts.ts';
+
+type State = CatalogueState & CheckoutState & CustomersState;
+
+export const WARRANTY_SKU = '757';
+/** Cents. What a warranty costs beyond it counts as a negative discount. */
+const WARRANTY_LIST_PRICE = 100;
+const GIFT = '1101000';
+
+const cents = (reais: number) => Math.round(reais * 100);
+
+interface Tag {
+  identifier: string;
+  isPercentual: boolean;
+  value: number;
+}
+
+interface Benefit {
+  name: string;
+  matchedParameters: Record<string, string>;
+}
+
+/** A line with its prices of now; money in cents. */
+type Priced = ReturnType<typeof warrantyItem> & { product?: CatalogProduct };
+
+const warrantyItem = (line: CartLine) => ({
+  id: line.sku,
+  productId: line.sku,
+  uniqueId: line.uniqueId,
+  name: 'Seguro Garantia Estendida',
+  skuName: 'Seguro Garantia Estendida',
+  quantity: line.quantity,
+  seller: line.seller,
+  price: WARRANTY_LIST_PRICE,
+  sellingPrice: line.manualPrice ?? WARRANTY_LIST_PRICE,
+  listPrice: WARRANTY_LIST_PRICE,
+  manualPrice: line.manualPrice ?? null,
+  availability: 'available',
+  priceTags: [] as Tag[],
+  attachments: line.attachments,
+  imageUrl: '',
+  isGift: false,
+  ean: '',
+  brandName: 'Assurant',
+});
+
+function productItem(line: CartLine, product: CatalogProduct): Priced {
+  const [sku] = product.items;
+  const { Price, ListPrice, AvailableQuantity } = offerOf(product);
+  return {
+    ...warrantyItem(line),
+    product,
+    productId: product.productId,
+    name: sku!.name,
+    skuName: sku!.name,
+    price: cents(Price),
+    sellingPrice: cents(Price),
+    listPrice: cents(ListPrice),
+    availability: AvailableQuantity ? 'available' : 'withoutStock',
+    imageUrl: sku!.images[0]!.imageUrl,
+    ean: sku!.ean,
+    brandName: product.brand,
+  };
+}
+
+/** Takes `amount` cents off each piece. */
+function discount(item: Priced, identifier: string, amount: number): void {
+  item.sellingPrice -= amount;
+  item.priceTags.push({ identifier, isPercentual: false, value: -amount * item.quantity });
+}
+
+/** What goes together costs less: the kit's own line is the one bought along. */
+function applyKits(items: Priced[]): Benefit[] {
+  return items.flatMap((main) => {
+    const together = main.product ? offerOf(main.product).buyTogether : [];
+    return items
+      .filter((item) => together.includes(item.productId) && !item.priceTags.length)
+      .map((item) => {
+        const { priceWithDiscount } = kitItem(item.product!);
+        discount(item, 'kit', item.price - cents(priceWithDiscount));
+        return {
+          name: `Kit Look ${main.skuName}`,
+          matchedParameters: { 'combo@Marketing': `${main.id},${item.id}` },
+        };
+      });
+  });
+}
+
+function applyCoupon(items: Priced[], code: string | null): Benefit[] {
+  const coupon = createCoupons().find(({ name }) => name === code);
+  const chosen = items.filter(
+    ({ product }) => coupon && product?.productClusters[coupon.collection.id],
+  );
+  for (const item of chosen) {
+    discount(item, 'coupon', Math.round((item.sellingPrice * coupon!.discount) / 100));
+  }
+  const matchedParameters = { 'couponCode@Marketing': code! };
+  return chosen.length ? [{ name: `Cupom ${code}`, matchedParameters }] : [];
+}
+
+function applyPayment(items: Priced[], group = ''): Benefit[] {
+  const cluster = discountClusters[group]!;
+  let isGiven = false;
+  for (const item of items) {
+    const percent = Number(/\d+$/.exec(item.product?.productClusters[cluster] ?? '')?.[0] ?? 0);
+    if (!percent) continue;
+    discount(item, 'payment', Math.round((item.sellingPrice * percent) / 100));
+    isGiven = true;
+  }
+  const name = `Desconto ${paymentSystems.find(({ groupName }) => groupName === group)?.name}`;
+  return isGiven ? [{ name, matchedParameters: {} }] : [];
+}
+
+/** The platform puts the gift in by itself, behind all other lines. */
+function giftOf(cart: Cart, items: Priced[], state: State): Priced[] {
+  const now = new Date().toISOString();
+  const rules = createGiftRules().filter(({ endDate }) => endDate > now);
+  const earned = items.some(({ product }) =>
+    rules.some(
+      ({ collection, products }) =>
+        collection.some(({ id }) => product?.productClusters[id]) ||
+        products.some(({ productId }) => productId === product?.productId),
+    ),
+  );
+  const [product] = state.catalogue.byIds([GIFT]);
+  if (!earned || cart.isGiftRefused || !product) return [];
+  const line: CartLine = {
+    uniqueId: `gift-${cart.id}`,
+    sku: product.items[0]!.itemId,
+    seller: '1',
+    quantity: 1,
+    attachments: [],
+  };
+  const gift = productItem(line, product);
+  const tag = { identifier: 'gift', isPercentual: true, value: 100 };
+  const name = `${product.productName} - Brinde`;
+  return [{ ...gift, name, isGift: true, sellingPrice: 0, priceTags: [tag] }];
+}
+
+function deliveryOf(cart: Cart, items: Priced[]) {
+  const postalCode = cart.address?.postalCode;
+  return items.map(({ product, quantity, uniqueId }, itemIndex) => {
+    const { delivery } = cart.lines.find((line) => line.uniqueId === uniqueId) ?? {};
+    const slas = postalCode && product ? slasTo(postalCode, Array(quantity).fill(product)) : [];
+    return {
+      itemIndex,
+      addressId: delivery?.addressId ?? cart.address?.addressId ?? null,
+      selectedSla: delivery?.selectedSla ?? null,
+      selectedDeliveryChannel: delivery?.selectedDeliveryChannel ?? null,
+      slas,
+    };
+  });
+}
+
+/** The addresses that the platform knows of the buyer, then the one that the cart was given. */
+function addressesOf({ profile, address }: Cart, state: State) {
+  const customer = state.records.CL.find(({ email }) => email === profile?.email);
+  const saved = state.records.AD.filter(({ userId }) => customer && userId === customer.id).map(
+    ({ id, ...rest }) => ({ geoCoordinates: [], ...rest, addressId: id }),
+  );
+  const isNew = address && !saved.some(({ addressId }) => addressId === address.addressId);
+  return isNew ? [...saved, address] : saved;
+}
+
+/** The cart as the platform answers it: whole, with the prices and the stock of this moment. */
+export function orderFormOf(cart: Cart, state: State) {
+  const lines = cart.lines.map((line): Priced => {
+    const product = state.catalogue.bySku(line.sku);
+    return product ? productItem(line, product) : warrantyItem(line);
+  });
+  const sold = lines.filter(({ availability }) => availability === 'available');
+  const benefits = [
+    ...applyKits(sold),
+    ...applyCoupon(sold, cart.marketingData.coupon),
+    ...applyPayment(sold, cart.payments[0]?.group),
+  ];
+  const items = [...lines, ...giftOf(cart, sold, state)];
+  const logisticsInfo = deliveryOf(cart, items);
+
+  const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+  const goods = sum(sold.map(({ price, quantity }) => price * quantity));
+  const charged = sum(sold.map(({ sellingPrice, quantity }) => sellingPrice * quantity));
+  const isChosen = logisticsInfo.some(({ selectedSla }) => selectedSla);
+  const shipping = sum(
+    logisticsInfo.map(
+      ({ slas, selectedSla }) => slas.find(({ id }) => id === selectedSla)?.price ?? 0,
+    ),
+  );
+  const totalizers = [
+    { id: 'Items', name: 'Total dos Itens', value: goods },
+    ...(charged === goods
+      ? []
+      : [{ id: 'Discounts', name: 'Total dos Descontos', value: charged - goods }]),
+    ...(isChosen ? [{ id: 'Shipping', name: 'Total do Frete', value: shipping }] : []),
+  ];
+  const value = charged + shipping;
+
+  return {
+    orderFormId: cart.id,
+    salesChannel: '1',
+    creationDate: cart.createdAt,
+    clientLastCheckinDate: cart.changedAt,
+    value,
+    items: items.map(({ product, ...item }) => ({
+      ...item,
+      priceDefinition: { total: item.sellingPrice * item.quantity },
+    })),
+    totalizers,
+    messages: cart.messages,
+    marketingData: cart.marketingData,
+    clientProfileData: cart.profile ?? null,
+    ratesAndBenefitsData: { rateAndBenefitsIdentifiers: benefits },
+    shippingData: {
+      address: cart.address ?? null,
+      availableAddresses: addressesOf(cart, state),
+      selectedAddresses: cart.address ? [cart.address] : [],
+      logisticsInfo,
+    },
+    paymentData: {
+      paymentSystems,
+      installmentOptions: installmentOptions(
+        value,
+        sold.flatMap(({ product }) => product ?? []),
+      ),
+      payments: cart.payments.map((payment) => ({
+        installments: 1,
+        ...payment,
+        paymentSystemName: systemOf(payment.paymentSystem)?.name,
+        value,
+        referenceValue: value,
+      })),
+      giftCards: cart.giftCards,
+    },
+  };
+}

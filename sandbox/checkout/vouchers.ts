@@ -1,0 +1,15 @@
+import { Hono } from 'hono';
+import { CASHBACK_CAP } from './data/vouchers.ts';
+import type { CheckoutState } from './state.ts';
+
+/** Gift vouchers, and what the wallet gives back. */
+export function vouchers(state: CheckoutState): Hono {
+  return new Hono()
+    .get('/cashback', (c) => c.json([{ id: 1, value: CASHBACK_CAP }]))
+    .post('/giftcardusing', async (c) => {
+      const { cart, client } = await c.req.json();
+      const code = String(cart?.redemptionCode).trim().toUpperCase();
+      const voucher = client?.document && state.vouchers.find((each) => each.code === code);
+      return c.json(voucher ? [{ id: voucher.id, balance: voucher.balance }] : []);
+    });
+}

@@ -1,0 +1,29 @@
+import { Hono } from 'hono';
+import type { IdentityState } from '../identity/state.ts';
+import type { CustomersState } from './state.ts';
+
+type State = CustomersState & IdentityState;
+
+/** The admin back end's side of an account: its end, its company, its login at the portal. */
+export function accounts(state: State): Hono {
+  return new Hono()
+    .delete('/dataentities/CL/document/:id', (c) => {
+      const at = state.records.CL.findIndex(({ id }) => id === c.req.param('id'));
+      if (at < 0) return c.json({ message: 'Not found' }, 404);
+      state.records.CL.splice(at, 1);
+      return c.body(null, 204);
+    })
+    .get('/customer/corporation-data/:document', (c) => {
+      const { document } = c.req.param();
+      const company = state.records.CL.find((record) => record.corporateDocument === document);
+      if (!company) return c.json({ message: 'Not found' }, 404);
+      const address = state.records.AD.find(({ userId }) => userId === company.id);
+      return c.json({ name: company.corporateName, address: { state: address?.state } });
+    })
+    .post('/pontiva/customerguide-refresh-token', async (c) => {
+      const { refreshToken } = await c.req.json<{ refreshToken: string | null }>();
+      const email = state.portalSessions.userOf(refreshToken ?? '');
+      if (!email) return c.json({ message: 'Invalid refresh token' }, 400);
+      return c.json({ idToken: state.portalSessions.start(email) });
+    });
+}

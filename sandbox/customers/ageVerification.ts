@@ -1,0 +1,69 @@
+import { Hono, type Context } from 'hono';
+import type { IdentityState } from '../identity/state.ts';
+import { digits, registry } from './data/customers.ts';
+import type { CustomersState } from './state.ts';
+
+type State = CustomersState & IdentityState;
+
+/** "21031984" as the registry writes it: "1984-03-21". */
+const isoDay = (day: string) => day.replace(/^(\d{2})(\d{2})(\d{4})$/, '$3-$2-$1');
+
+const adultSince = (birth: string) => `${Number(birth.slice(0, 4)) + 18}${birth.slice(4)}`;
+
+/** Asks the federal registry whether a CPF and a day of birth belong together. */
+export function ageVerification(state: State): Hono {
+  const customer = (c: Context) => {
+    const email = state.sessions.user(c.req.header('cookie'));
+    return state.records.CL.find((record) => record.email === email);
+  };
+
+  return new Hono()
+    .post('/super-app/cpf/consultas', async (c) => {
+      const { cpf, nascimento } = await c.req.json<{ cpf: string; nascimento: string }>();
+      const birth = registry[cpf];
+      return birth && birth === isoDay(nascimento)
+        ? c.json({ nascimento: birth })
+        : c.json({ message: 'Not found' }, 404);
+    })
+    .use('/super-app/age-verification/*', async (c, next) =>
+      customer(c) ? next() : c.json({ message: 'Unauthorized' }, 401),
+    )
+    .get('/super-app/age-verification/status', (c) => {
+      const record = customer(c)!;
+      if (record.ageVerificationStatus === 'verified') {
+        return c.json({ status: 'verified', ageAdultSince: record.ageAdultSince });
+      }
+      const attemptsRemaining = state.ageChecks.left(record.id);
+      return c.json({ status: attemptsRemaining ? 'mismatch' : 'blocked', attemptsRemaining });
+    })
+    .post('/super-app/age-verification/validate', async (c) => {
+      const record = customer(c)!;
+      const { cpf, nascimento } = await c.req.json<{ cpf: string; nascimento: string }>();
+      const birth = registry[cpf];
+
+      if (record.ageVerificationStatus === 'verified') {
+        return c.json({ code: 'ALREADY_VERIFIED' }, 409);
+      }
+      if (state.ageChecks.blocked(record.id)) return c.json({ status: 'blocked' }, 423);
+      if (state.records.CL.some((other) => other !== record && digits(other.document) === cpf)) {
+        return c.json({ code: 'CPF_IN_USE' }, 409);
+      }
+      if (birth && birth === isoDay(nascimento)) {
+        const ageAdultSince = adultSince(birth);
+        Object.assign(record, {
+          document: cpf,
+          birthDate: `${birth}T00:00:00`,
+          ageVerificationStatus: 'verified',
+          ageAdultSince,
+          ageVerifiedDocument: cpf,
+        });
+        return c.json({ status: 'verified', ageAdultSince });
+      }
+      state.ageChecks.fail(record.id);
+      const attemptsRemaining = state.ageChecks.left(record.id);
+      record.ageVerificationStatus = attemptsRemaining ? 'mismatch' : 'blocked';
+      return attemptsRemaining
+        ? c.json({ status: 'mismatch', attemptsRemaining }, birth ? 422 : 404)
+        : c.json({ status: 'blocked' }, 423);
+    });
+}

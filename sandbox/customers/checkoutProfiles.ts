@@ -1,0 +1,15 @@
+import { Hono } from 'hono';
+import type { CustomersState } from './state.ts';
+
+/** What the checkout knows about an e-mail; a guest has no profile there. */
+export function checkoutProfiles(state: CustomersState): Hono {
+  return new Hono().get('/api/checkout/pub/profiles', (c) => {
+    const customer = state.records.CL.find(({ email }) => email === c.req.query('email'));
+    if (!customer) return c.json({ userProfile: null, availableAddresses: [] });
+    const { email, document, firstName, lastName, phone } = customer;
+    return c.json({
+      userProfile: { email, document, firstName, lastName, phone },
+      availableAddresses: state.records.AD.filter(({ userId }) => userId === customer.id),
+    });
+  });
+}

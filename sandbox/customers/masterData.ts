@@ -1,0 +1,87 @@
+import { randomUUID } from 'node:crypto';
+import { Hono, type Context } from 'hono';
+import type { IdentityState } from '../identity/state.ts';
+import type { Entity, StoredRecord, CustomersState } from './state.ts';
+
+type State = CustomersState & IdentityState;
+
+const same = (stored: unknown, asked: string) =>
+  String(stored ?? '').toLowerCase() === asked.toLowerCase();
+
+/** The fields asked for; one that the record lacks is null. */
+function pick(record: StoredRecord, fields = 'id'): object {
+  if (fields === '_all') return record;
+  return Object.fromEntries(fields.split(',').map((name) => [name, record[name] ?? null]));
+}
+
+/** The platform's master data, as the proxy hands it on: everybody sees only what is his. */
+export function masterData(state: State): Hono {
+  const loggedIn = (c: Context) => state.sessions.user(c.req.header('cookie')) ?? '';
+  /** The fields that tie a record to its owner, whatever a request's body says. */
+  const owner = (entity: Entity, email: string): Record<string, string> => {
+    if (entity === 'CL') return { email };
+    return { userId: state.records.CL.find((record) => same(record.email, email))?.id ?? '' };
+  };
+  const ownRecords = (entity: Entity, email: string) => {
+    const [[field, value] = ['', '']] = Object.entries(owner(entity, email));
+    return value ? state.records[entity].filter((record) => same(record[field], value)) : [];
+  };
+  const saved = (entity: Entity, id: string) => ({
+    Id: `${entity}-${id}`,
+    Href: `/api/dataentities/${entity}/documents/${id}`,
+    DocumentId: id,
+  });
+
+  return (
+    new Hono()
+      // Guests may ask whether a CPF or an e-mail is taken: the sign-up does.
+      .get('/api/dataentities/CL/search/document/:document', (c) => {
+        const { document } = c.req.param();
+        const found = state.records.CL.filter((record) => same(record.document, document));
+        return c.json(found.map((record) => pick(record, 'email,document')));
+      })
+      .get('/api/dataentities/CL/search', async (c, next) => {
+        if (c.req.query('withoutCookie') !== 'true') return next();
+        const email = c.req.query('email') ?? '';
+        const found = state.records.CL.filter((record) => same(record.email, email));
+        return c.json(found.map((record) => pick(record, 'id,email')));
+      })
+      // All that follows is for whoever is logged in.
+      .use('/api/dataentities/*', async (c, next) =>
+        loggedIn(c) ? next() : c.json({ Message: 'Unauthorized' }, 401),
+      )
+      .get('/api/dataentities/:entity{CL|AD}/search', (c) => {
+        const { _fields, ...asked } = c.req.query();
+        const found = ownRecords(c.req.param('entity') as Entity, loggedIn(c)).filter((record) =>
+          Object.entries(asked).every(([field, value]) => same(record[field], value)),
+        );
+        return c.json(found.map((record) => pick(record, _fields)));
+      })
+      .post('/api/dataentities/:entity{CL|AD}/documents', async (c) => {
+        const entity = c.req.param('entity') as Entity;
+        if (entity === 'CL' && ownRecords('CL', loggedIn(c)).length) {
+          return c.json({ Message: 'duplicated entry' }, 400);
+        }
+        const id = randomUUID();
+        const record = { ...(await c.req.json()), ...owner(entity, loggedIn(c)), id };
+        state.records[entity].push(record);
+        return c.json(saved(entity, id), 201);
+      })
+      // Fields that the request leaves out stay: the app never sends what others wrote.
+      .put('/api/dataentities/:entity{CL|AD}/documents', async (c) => {
+        const entity = c.req.param('entity') as Entity;
+        const fields = await c.req.json<StoredRecord>();
+        const record = ownRecords(entity, loggedIn(c)).find(({ id }) => id === fields.id);
+        if (!record) return c.json({ Message: 'Not found' }, 404);
+        Object.assign(record, fields, owner(entity, loggedIn(c)));
+        return c.json(saved(entity, record.id));
+      })
+      .delete('/api/dataentities/:entity{CL|AD}/documents/:id', (c) => {
+        const entity = c.req.param('entity') as Entity;
+        const record = ownRecords(entity, loggedIn(c)).find(({ id }) => id === c.req.param('id'));
+        if (!record) return c.json({ Message: 'Not found' }, 404);
+        state.records[entity].splice(state.records[entity].indexOf(record), 1);
+        return c.body(null, 204);
+      })
+  );
+}

@@ -1,0 +1,76 @@
+import { randomUUID } from 'node:crypto';
+import { newId } from '../checkout/carts.ts';
+import type { orderFormOf } from '../checkout/orderForm.ts';
+
+type OrderForm = ReturnType<typeof orderFormOf>;
+
+/** Of a card only what stands on a receipt is kept. */
+export interface Payment {
+  id: string;
+  paymentSystem: string;
+  group: string;
+  /** Cents. */
+  value: number;
+  installments: number;
+  firstDigits?: string;
+  lastDigits?: string;
+  /** What the gateway will say of the card, once it is charged. */
+  isRefused?: boolean;
+}
+
+/** A cart on its way to being an order, or several: every seller has his own. */
+export interface Purchase {
+  orderGroup: string;
+  transactionId: string;
+  /** Whoever has these may end it. */
+  cookies: [string, string];
+  createdAt: string;
+  /** The cart as it was ordered. */
+  form: OrderForm;
+  giftCards: OrderForm['paymentData']['giftCards'];
+  payments: Payment[];
+  /** Every status so far, newest first. */
+  feed: { State: string; CurrentChange: string }[];
+}
+
+export class Purchases {
+  readonly all: Purchase[] = [];
+
+  open(form: OrderForm): Purchase {
+    const purchase: Purchase = {
+      orderGroup: `v${100_000_000 + this.all.length}nrvs`,
+      transactionId: newId().toUpperCase(),
+      cookies: [
+        `Vtex_CHKO_Auth=${randomUUID()}`,
+        `CheckoutDataAccess=VTEX_CHK_Order_Auth=${randomUUID()}`,
+      ],
+      createdAt: new Date().toISOString(),
+      form,
+      giftCards: form.paymentData.giftCards,
+      payments: [],
+      feed: [],
+    };
+    this.all.push(purchase);
+    moveTo(purchase, 'incomplete');
+    return purchase;
+  }
+
+  /** What has really been ordered: opened, paid for and ended. */
+  get placed(): Purchase[] {
+    return this.all.filter((purchase) => isPlaced(purchase));
+  }
+
+  of(part: { transactionId: string } | { orderGroup: string }): Purchase | undefined {
+    const [[name, value]] = Object.entries(part) as [['orderGroup', string]];
+    return this.all.find((purchase) => purchase[name] === value);
+  }
+}
+
+export const statusOf = ({ feed }: Purchase) => feed[0]!.State;
+
+export const isPlaced = (purchase: Purchase) =>
+  !['incomplete', 'payment-denied'].includes(statusOf(purchase));
+
+export function moveTo(purchase: Purchase, State: string): void {
+  purchase.feed.unshift({ State, CurrentChange: new Date().toISOString() });
+}

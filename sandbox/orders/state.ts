@@ -1,0 +1,9 @@
+import { Purchases } from './purchases.ts';
+
+export const createOrdersState = () => ({
+  purchases: new Purchases(),
+  /** Order id to the e-mail that is notified of its status changes. */
+  followedOrders: new Map<string, string>(),
+});
+
+export type OrdersState = ReturnType<typeof createOrdersState>;

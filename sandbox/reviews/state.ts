@@ -1,0 +1,36 @@
+import type { CatalogProduct } from '../catalogue/data/product.ts';
+import { createQuestions, type ProductQuestion } from './data/questions.ts';
+import { createReviews, type FullReview } from './data/reviews.ts';
+
+/** What customers wrote about the products, made when a product is first asked for. */
+export class Reviews {
+  private readonly reviews = new Map<string, FullReview[]>();
+  private readonly questions = new Map<string, ProductQuestion[]>();
+
+  /** The newest first. */
+  of(product: CatalogProduct): FullReview[] {
+    return remembered(this.reviews, product, createReviews);
+  }
+
+  questionsOn(product: CatalogProduct): ProductQuestion[] {
+    return remembered(this.questions, product, createQuestions);
+  }
+
+  find(reviewId: number): FullReview | undefined {
+    return [...this.reviews.values()].flat().find((review) => review.ReviewId === reviewId);
+  }
+}
+
+function remembered<T>(
+  kept: Map<string, T[]>,
+  product: CatalogProduct,
+  create: (product: CatalogProduct) => T[],
+): T[] {
+  const found = kept.get(product.productId) ?? create(product);
+  kept.set(product.productId, found);
+  return found;
+}
+
+export const createReviewsState = () => ({ reviews: new Reviews() });
+
+export type ReviewsState = ReturnType<typeof createReviewsState>;
