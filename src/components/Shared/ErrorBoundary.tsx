@@ -51,14 +51,7 @@ export class ErrorBoundary extends Component<Props, State> {
           Ops, algo deu errado
         </Text>
         <Text style={styles.message}>Ocorreu um erro inesperado nesta seção.</Text>
-        <NorvButton
-          height={44}
-          padding="0 24px"
-          font={14}
-          fontFamily={fonts.semibold}
-          uppercase={false}
-          onPress={this.handleRetry}
-        >
+        <NorvButton variant="retry" onPress={this.handleRetry}>
           Tentar novamente
         </NorvButton>
       </View>

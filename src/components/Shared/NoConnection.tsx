@@ -17,10 +17,10 @@ export function NoConnection({ checkConnection }: { checkConnection(): void }) {
         Sem conexão!
       </Text>
       <NorvButton
+        variant="form"
         fontFamily={fonts.heading}
         font={fontSizes.text}
         padding="12px 24px"
-        uppercase={false}
         onPress={checkConnection}
       >
         <Icon set="community" name="reload" size={24} color={colors.white} />

@@ -34,6 +34,10 @@ test.each([
     { margin: 0, borderRadius: 0 },
     { marginTop: 16, borderRadius: 40 },
   ],
+  [
+    { variant: 'action' as const, height: 42 },
+    { height: 42, borderRadius: 6, marginTop: 0 },
+  ],
   [{ margin: '0' }, { marginTop: 0, marginBottom: 0 }],
   [{ margin: '1px 2px 3px' }, { marginTop: 1, marginRight: 2, marginBottom: 3, marginLeft: 2 }],
 ])('the size of a button with %j', async (props, style) => {

@@ -14,16 +14,11 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 
-interface Props extends Omit<PressableProps, 'children' | 'style' | 'disabled' | 'onPress'> {
-  onPress?(): unknown;
+interface Look {
   isPrimary?: boolean;
-  disabled?: boolean;
-  /** Drawn as disabled, yet it can be pressed: the press tells why. */
-  looksDisabled?: boolean;
-  isBusy?: boolean;
   borderRadius?: number;
   height?: number;
-  /** As in a style sheet: "16px 0". */
+  /** CSS shorthand, such as "16px 0". Pass "0" for none: the number 0 means the default. */
   margin?: string | number;
   padding?: string | number;
   textColor?: string;
@@ -31,28 +26,83 @@ interface Props extends Omit<PressableProps, 'children' | 'style' | 'disabled' |
   font?: string | number;
   fontFamily?: string;
   uppercase?: boolean;
+}
+
+interface Variant extends Look {
+  /** The label's colour when `isPrimary` is false. */
+  secondaryTextColor?: string;
+}
+
+const RECTANGLE: Variant = {
+  uppercase: false,
+  margin: '0',
+  borderRadius: 6,
+  fontFamily: fonts.semibold,
+  secondaryTextColor: colors.primaryColorDark,
+};
+
+const VARIANTS = {
+  /** The default pill in sentence case: submits a form. */
+  form: { uppercase: false, secondaryTextColor: colors.primaryColorDark },
+  /** The default pill, unfilled. */
+  outline: { isPrimary: false, secondaryTextColor: colors.primaryColorDark },
+  /** The default pill with side margins: loads more at the end of a list. */
+  listEnd: { margin: '16px 24px' },
+  /** A lower pill without margins, at the bottom of a sheet. */
+  sheet: {
+    uppercase: false,
+    margin: '0',
+    height: 48,
+    font: 16,
+    secondaryTextColor: colors.greenBadgeColor,
+  },
+  /** The main button of a dialog or of a page's footer. */
+  action: { ...RECTANGLE, height: 48, font: 16, secondaryTextColor: colors.primaryColorLight },
+  /** One of several buttons in a row. */
+  compact: { ...RECTANGLE, height: 40, font: 15 },
+  /** Beside a text field, with the field's height. */
+  inline: { ...RECTANGLE, height: 48, font: 14, borderRadius: 8, padding: '0 16px' },
+  /** The purchase buttons of a product. */
+  buy: { ...RECTANGLE, fontFamily: fonts.bold },
+  /** An unfilled button inside a product card. */
+  card: { ...RECTANGLE, isPrimary: false, height: 44, font: 16, fontFamily: fonts.heading },
+  /** Below an error message, as wide as its label. */
+  retry: { uppercase: false, height: 44, padding: '0 24px', font: 14, fontFamily: fonts.semibold },
+} satisfies Record<string, Variant>;
+
+interface Props extends Look, Omit<PressableProps, 'children' | 'style' | 'disabled' | 'onPress'> {
+  /** A named set of defaults for the props of `Look`. A prop that is passed overrides it. */
+  variant?: keyof typeof VARIANTS;
+  onPress?(): unknown;
+  disabled?: boolean;
+  /** Looks disabled but still calls `onPress`, which can then explain why. */
+  looksDisabled?: boolean;
+  isBusy?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }
 
-export function NorvButton({
-  isPrimary = true,
-  disabled = false,
-  looksDisabled = false,
-  isBusy = false,
-  borderRadius,
-  height,
-  margin,
-  padding,
-  textColor,
-  textWeight,
-  font,
-  fontFamily,
-  uppercase = true,
-  style,
-  children,
-  ...props
-}: Props) {
+export function NorvButton({ variant, ...ownProps }: Props) {
+  const defaults: Variant = variant ? VARIANTS[variant] : {};
+  const {
+    isPrimary = true,
+    disabled = false,
+    looksDisabled = false,
+    isBusy = false,
+    borderRadius,
+    height,
+    margin,
+    padding,
+    secondaryTextColor,
+    textColor = isPrimary ? undefined : secondaryTextColor,
+    textWeight,
+    font,
+    fontFamily,
+    uppercase = true,
+    style,
+    children,
+    ...props
+  } = { ...defaults, ...ownProps };
   const isGray = (disabled && !isBusy) || looksDisabled;
   const fill = isPrimary ? colors.greenLime : colors.white;
   const label = (text: ReactNode) => (
@@ -90,7 +140,7 @@ export function NorvButton({
   );
 }
 
-/** "16px 0" as React Native takes it: the four sides by name. */
+/** Expands CSS shorthand into React Native's four style properties. */
 function edges(kind: 'margin' | 'padding', text: string | number): ViewStyle {
   const sizes = String(text).trim().split(/\s+/).map(parseFloat);
   const [top = 0, right = top, bottom = top, left = right] = sizes;

@@ -97,7 +97,7 @@ export function Cart({ navigation, route }: Props) {
 const NotLoaded = ({ onRetry }: { onRetry(): void }) => (
   <View style={styles.notLoaded}>
     <EmptyPage icon="cart-outline" text="Não foi possível carregar o carrinho." />
-    <NorvButton uppercase={false} onPress={onRetry}>
+    <NorvButton variant="form" onPress={onRetry}>
       Tentar novamente
     </NorvButton>
   </View>

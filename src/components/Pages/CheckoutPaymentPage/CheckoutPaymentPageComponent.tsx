@@ -25,7 +25,6 @@ import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
 import { BANNER_TYPES } from '@/utils/constants';
 import { capInstallmentsByMax } from '@/utils/prices';
 
@@ -120,11 +119,9 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
           Política de Troca e Devolução
         </Text>
         <NorvButton
-          uppercase={false}
+          variant="action"
           borderRadius={5}
           height={42}
-          font={16}
-          fontFamily={fonts.semibold}
           margin="15px 0 0"
           aria-label="Finalizar compra"
           isBusy={isLoadingPaymentData}

@@ -92,16 +92,11 @@ export function DialogModal({
         {children}
       </ScrollView>
       <View style={styles.buttons}>
-        <NorvButton {...BUTTON} onPress={primaryAction.onPress}>
+        <NorvButton variant="action" onPress={primaryAction.onPress}>
           {primaryAction.label}
         </NorvButton>
         {secondaryAction && (
-          <NorvButton
-            {...BUTTON}
-            isPrimary={false}
-            textColor={colors.primaryColorLight}
-            onPress={secondaryAction.onPress}
-          >
+          <NorvButton variant="action" isPrimary={false} onPress={secondaryAction.onPress}>
             {secondaryAction.label}
           </NorvButton>
         )}
@@ -121,15 +116,6 @@ function Sign({ variant, isLarge }: { variant: keyof typeof LOOKS; isLarge: bool
     </View>
   );
 }
-
-const BUTTON = {
-  borderRadius: 6,
-  height: 48,
-  margin: '0',
-  uppercase: false,
-  font: 16,
-  fontFamily: fonts.semibold,
-};
 
 const styles = StyleSheet.create({
   card: { padding: 24 },

@@ -5,7 +5,6 @@ import { handleRemoveProductToCompare, MAX_COMPARE_PRODUCTS } from '@/contexts/C
 import { showSnackbar } from '@/platform/snackbar';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
 import { areCategoriesComparable, getComparisonCategoryInfo } from '@/utils/comparisonRules';
 
 /** Stands on a card in place of "Comprar" while products are picked for a comparison. */
@@ -13,7 +12,7 @@ export function CompareButton({ product }: { product: CatalogProduct }) {
   const isPicked = useIsPicked(product);
   return (
     <NorvButton
-      {...LOOK}
+      variant="card"
       aria-label={`${isPicked ? 'Remover' : 'Adicionar à comparação'} ${product.productName}`}
       textColor={isPicked ? colors.darkColor : GREEN_TEXT}
       style={isPicked && PICKED}
@@ -37,15 +36,6 @@ function clickProductToCompare(product: CatalogProduct) {
   else showSnackbar({ text: 'Só é possível comparar produtos da mesma categoria.' });
 }
 
-const LOOK = {
-  isPrimary: false,
-  height: 44,
-  margin: '0',
-  borderRadius: 6,
-  font: 16,
-  fontFamily: fonts.heading,
-  uppercase: false,
-};
 const PICKED = {
   borderColor: colors.compareMode.selected,
   backgroundColor: colors.compareMode.selected,

@@ -68,7 +68,7 @@ export function FilterSheet({
         <FilterMenuSkeleton />
       ) : onRetry ? (
         <View style={styles.retry}>
-          <NorvButton isPrimary={false} textColor={colors.primaryColorDark} onPress={onRetry}>
+          <NorvButton variant="outline" onPress={onRetry}>
             Tentar novamente
           </NorvButton>
         </View>
@@ -94,16 +94,10 @@ export function FilterSheet({
       )}
 
       <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
-        <NorvButton
-          {...BUTTON}
-          isPrimary={false}
-          textColor={colors.primaryColorDark}
-          style={styles.clear}
-          onPress={onClear}
-        >
+        <NorvButton variant="compact" isPrimary={false} style={styles.clear} onPress={onClear}>
           Limpar filtros
         </NorvButton>
-        <NorvButton {...BUTTON} style={styles.apply} onPress={onApply}>
+        <NorvButton variant="compact" style={styles.apply} onPress={onApply}>
           Aplicar filtros
         </NorvButton>
       </View>
@@ -136,15 +130,6 @@ function Group({ name, isOpen, marked, onPress }: GroupProps) {
     </Pressable>
   );
 }
-
-const BUTTON = {
-  height: 40,
-  margin: '0',
-  borderRadius: 6,
-  font: 15,
-  fontFamily: fonts.semibold,
-  uppercase: false,
-};
 
 const styles = StyleSheet.create({
   sheet: { height: '90%', borderTopLeftRadius: 8, borderTopRightRadius: 8 },

@@ -50,7 +50,7 @@ export function ModalLogin(props: ModalLoginProps) {
             password={{ showIcon: eye('eye-outline'), hideIcon: eye('eye-off-outline') }}
           />
           <NorvButton
-            uppercase={false}
+            variant="form"
             accessibilityLabel="Fazer login"
             isBusy={isBusy}
             margin="8px 0"

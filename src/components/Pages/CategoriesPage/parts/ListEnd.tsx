@@ -12,7 +12,7 @@ export function ListEnd(listing: ReturnType<typeof useProductPages>) {
   // Each page has a placeholder of its own, which gives way to it: the same one would jump below it.
   if (!failedAt) return <CategoryProductsSkeleton key={products.length} compact />;
   return (
-    <NorvButton margin="16px 24px" onPress={loadNext}>
+    <NorvButton variant="listEnd" onPress={loadNext}>
       Carregar mais produtos
     </NorvButton>
   );

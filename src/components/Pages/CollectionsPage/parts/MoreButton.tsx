@@ -11,7 +11,7 @@ export function MoreButton({ onPress }: { onPress(): Promise<void> }) {
   }
 
   return (
-    <NorvButton disabled={isLoading} margin="16px 24px" onPress={showMoreResults}>
+    <NorvButton disabled={isLoading} variant="listEnd" onPress={showMoreResults}>
       {isLoading ? 'Carregando...' : 'Carregar mais produtos'}
     </NorvButton>
   );

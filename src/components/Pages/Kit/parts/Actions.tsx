@@ -5,7 +5,7 @@ export type Action = [label: string, act: () => void];
 /** A button for each thing that shows only when it is set off. */
 export const Actions = ({ actions }: { actions: Action[] }) =>
   actions.map(([label, act]) => (
-    <NorvButton key={label} height={40} margin="0" font={14} uppercase={false} onPress={act}>
+    <NorvButton key={label} variant="compact" onPress={act}>
       {label}
     </NorvButton>
   ));

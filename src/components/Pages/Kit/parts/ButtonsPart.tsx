@@ -14,12 +14,7 @@ export function ButtonsPart() {
       <NorvButton onPress={onPress} margin="0">
         Comprar
       </NorvButton>
-      <NorvButton
-        onPress={onPress}
-        margin="0"
-        isPrimary={false}
-        textColor={colors.primaryColorDark}
-      >
+      <NorvButton onPress={onPress} margin="0" variant="outline">
         Secundário
       </NorvButton>
       <NorvButton onPress={onPress} margin="0" disabled>
@@ -31,7 +26,7 @@ export function ButtonsPart() {
       <NorvButton onPress={onPress} margin="0" isBusy>
         Enviando...
       </NorvButton>
-      <NorvButton onPress={onPress} margin="0" height={48} borderRadius={6} uppercase={false}>
+      <NorvButton onPress={onPress} variant="action">
         <Icon set="community" name="reload" size={24} color={colors.white} />
         Com ícone, 48 de altura
       </NorvButton>

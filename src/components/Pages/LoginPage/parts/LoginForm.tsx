@@ -45,12 +45,7 @@ export function LoginForm({ navigation, route }: ScreenProps<'login'>) {
       >
         Não sei a minha senha
       </Text>
-      <NorvButton
-        uppercase={false}
-        accessibilityLabel="Entrar"
-        isBusy={isBusy}
-        onPress={form.submit}
-      >
+      <NorvButton variant="form" accessibilityLabel="Entrar" isBusy={isBusy} onPress={form.submit}>
         {isBusy ? null : 'Entrar'}
       </NorvButton>
     </View>

@@ -11,7 +11,6 @@ import { navigateToCart } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
 import { PURCHASE_BLOCKED_LABEL } from '@/utils/purchaseBlocked';
 
 interface Props {
@@ -33,16 +32,14 @@ export function BuyButtons({ product, isKitLook, kitSelection }: Props) {
     navigateToCart(navigation, { isKitLook });
   };
 
-  const shared = {
-    borderRadius: 6,
-    uppercase: false,
-    fontFamily: fonts.bold,
-    margin: '0',
-    looksDisabled: gate.isPurchaseRestricted,
-  };
   return (
     <View style={styles.buttons}>
-      <NorvButton {...shared} {...named('Comprar', purchase.isAdding)} onPress={buy}>
+      <NorvButton
+        variant="buy"
+        looksDisabled={gate.isPurchaseRestricted}
+        {...named('Comprar', purchase.isAdding)}
+        onPress={buy}
+      >
         {purchase.isAdding ? (
           <Loader size="small" color={colors.white} />
         ) : gate.isUnderage ? (
@@ -52,7 +49,8 @@ export function BuyButtons({ product, isKitLook, kitSelection }: Props) {
         )}
       </NorvButton>
       <NorvButton
-        {...shared}
+        variant="buy"
+        looksDisabled={gate.isPurchaseRestricted}
         isPrimary={false}
         textColor={GREEN_TEXT}
         {...named('Adicionar ao carrinho', addition.isAdding)}

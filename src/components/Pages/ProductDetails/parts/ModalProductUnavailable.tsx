@@ -80,7 +80,7 @@ export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props)
             <Text size={20} color={GREEN_TEXT} style={styles.message}>
               E-mail cadastrado com sucesso!
             </Text>
-            <NorvButton looksDisabled uppercase={false} onPress={goBack}>
+            <NorvButton variant="form" looksDisabled onPress={goBack}>
               Voltar
             </NorvButton>
           </View>

@@ -11,7 +11,7 @@ export const ProductNotLoaded = ({ onRetry }: { onRetry(): void }) => (
     <Text size={scaled(16)} color={colors.subtitle} style={styles.text}>
       Produto <Text family={fonts.bold}>indisponível</Text> no momento
     </Text>
-    <NorvButton uppercase={false} borderRadius={6} onPress={onRetry}>
+    <NorvButton variant="form" borderRadius={6} onPress={onRetry}>
       Tentar novamente
     </NorvButton>
   </View>

@@ -91,7 +91,7 @@ export function AddressShipping(props: AddressShippingProps) {
         </Text>
       )}
       <NorvButton
-        uppercase={false}
+        variant="form"
         margin="0"
         isBusy={isBusy}
         looksDisabled={isPurchaseRestricted}

@@ -89,15 +89,10 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
           </Text>{' '}
           de Contratação do Seguro selecionado
         </Text>
-        <NorvButton {...BUTTON} onPress={() => updateInsuranceCart(onClose)}>
+        <NorvButton variant="sheet" onPress={() => updateInsuranceCart(onClose)}>
           Adicionar seguro
         </NorvButton>
-        <NorvButton
-          {...BUTTON}
-          isPrimary={false}
-          textColor={colors.greenBadgeColor}
-          onPress={goWithout}
-        >
+        <NorvButton variant="sheet" isPrimary={false} onPress={goWithout}>
           Continuar sem seguro
         </NorvButton>
       </View>
@@ -112,8 +107,6 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
     </Dialog>
   );
 }
-
-const BUTTON = { uppercase: false, height: 48, margin: '0', font: 16 };
 
 const styles = StyleSheet.create({
   // Drawn as if it were no larger than its icon.

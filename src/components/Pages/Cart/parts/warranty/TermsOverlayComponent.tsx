@@ -56,7 +56,7 @@ export function TermsOverlayComponent(props: Props) {
             ))}
           </ScrollView>
         )}
-        <NorvButton uppercase={false} height={48} margin={16} font={16} onPress={close}>
+        <NorvButton variant="sheet" margin={16} onPress={close}>
           {pdf ? 'Voltar' : 'Fechar'}
         </NorvButton>
       </View>

@@ -51,10 +51,8 @@ export function ParcelSelect({ parcels, parcel, closeSelectModal }: Props) {
         })}
       </ScrollView>
       <NorvButton
-        uppercase={false}
-        height={48}
+        variant="sheet"
         borderRadius={5}
-        font={16}
         margin={`16px 16px ${Math.max(16, bottom)}px`}
         onPress={close}
       >

@@ -4,7 +4,6 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
 
 /** What became of a code that was tried. */
 export interface CodeResult {
@@ -44,13 +43,7 @@ export function CodeField(props: Props) {
           />
         </View>
         <NorvButton
-          uppercase={false}
-          height={48}
-          borderRadius={8}
-          margin="0"
-          padding="0 16px"
-          font={14}
-          fontFamily={fonts.semibold}
+          variant="inline"
           aria-label={`Aplicar ${label.toLowerCase()}`}
           isBusy={isBusy}
           disabled={disabled || !code}
