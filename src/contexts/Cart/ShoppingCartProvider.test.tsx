@@ -3,8 +3,22 @@ import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { offerOf } from '../../../sandbox/catalogue/data/product.ts';
 import { settled } from '../../../test/settled';
 import { useLoginSession } from '../Login/loginSession';
-import { ShoppingCartProvider, useCartProducts } from './ShoppingCartProvider';
-import { useCartState } from './cartState';
+import { ShoppingCartProvider } from './ShoppingCartProvider';
+import { handleAddProductsInCart } from './addProducts';
+import { addToCartStreamshop } from './addToCartStreamshop';
+import { addUserData } from './buyerProfile';
+import { updateCart } from './currentCart';
+import { decreaseItem, excludeItem, increaseItem } from './lines';
+import { addQuantityOptionsPayment, updatePaymentMethod } from './payments';
+import { cleanCart, updateCartWithOrderId } from './switchCart';
+import { insuranceTotals, updateInsurance, updateInsuranceCart } from './warranties';
+import { useCartProducts } from './useCartProducts';
+import {
+  addGiftCardData,
+  setActiveInsuranceProd,
+  setSelectedType,
+  useCartState,
+} from './cartState';
 import { checkCartAccess } from './guestCart';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -20,7 +34,8 @@ const BACKPACK = '901000';
 const STORED_ID = '@norvZuvido:shoppingCartId';
 const UPDATE = '/items/update';
 
-const openApp = () => renderHook(useCartProducts, { wrapper: ShoppingCartProvider });
+const openApp = () =>
+  renderHook(() => useCartProducts((cart) => cart), { wrapper: ShoppingCartProvider });
 type App = Awaited<ReturnType<typeof openApp>>;
 
 const products = (...ids: string[]) =>
@@ -53,16 +68,16 @@ async function insure({ result }: App, productId: string, plan = 1): Promise<voi
     ),
   );
   await act(async () => {
-    result.current.setActiveInsuranceProd(productId);
-    result.current.updateInsurance(productId, 'EW', plan);
-    result.current.updateInsuranceCart(() => undefined);
+    setActiveInsuranceProd(productId);
+    updateInsurance(productId, 'EW', plan);
+    updateInsuranceCart(() => undefined);
   });
   await settled();
 }
 
 async function openCartWith(...ids: string[]): Promise<App> {
   const app = await openApp();
-  await act(() => app.result.current.handleAddProductsInCart(products(...ids)));
+  await act(() => handleAddProductsInCart(products(...ids)));
   return app;
 }
 
@@ -77,41 +92,39 @@ beforeEach(async () => {
 afterEach(() => snackbars.dismiss());
 
 describe('quick fingers', () => {
-  type Cart = App['result']['current'];
-
-  test.each<[string, (cart: Cart, at: (id: string) => number) => Promise<void>[], string[]]>([
+  test.each<[string, (at: (id: string) => number) => Promise<void>[], string[]]>([
     [
       'tap twice on a trash',
-      (cart, at) => [cart.excludeItem(at(NOTEBOOK)), cart.excludeItem(at(NOTEBOOK))],
+      (at) => [excludeItem(at(NOTEBOOK)), excludeItem(at(NOTEBOOK))],
       ['701000 ×1', '901000 ×1'],
     ],
     [
       'tap on one trash and then on another',
-      (cart, at) => [cart.excludeItem(at(NOTEBOOK)), cart.excludeItem(at(MOUSE))],
+      (at) => [excludeItem(at(NOTEBOOK)), excludeItem(at(MOUSE))],
       ['901000 ×1'],
     ],
     [
       'tap twice on "+", seeing the first tap',
-      (cart, at) => [cart.increaseItem(at(NOTEBOOK), 1), cart.increaseItem(at(NOTEBOOK), 2)],
+      (at) => [increaseItem(at(NOTEBOOK), 1), increaseItem(at(NOTEBOOK), 2)],
       ['101000 ×3', '701000 ×1', '901000 ×1', '101000 insured ×3'],
     ],
     [
       'change their mind: "+", "-", trash on another',
-      (cart, at) => [
-        cart.increaseItem(at(NOTEBOOK), 1),
-        cart.decreaseItem(at(NOTEBOOK), 2),
-        cart.decreaseItem(at(MOUSE), 1),
+      (at) => [
+        increaseItem(at(NOTEBOOK), 1),
+        decreaseItem(at(NOTEBOOK), 2),
+        decreaseItem(at(MOUSE), 1),
       ],
       ['101000 ×1', '901000 ×1', '101000 insured ×1'],
     ],
   ])('%s', async (_, tap, left) => {
     const app = await openCartWith(NOTEBOOK);
     await insure(app, NOTEBOOK);
-    await act(() => app.result.current.handleAddProductsInCart(products(MOUSE, BACKPACK)));
+    await act(() => handleAddProductsInCart(products(MOUSE, BACKPACK)));
     expect(held()).toEqual(['101000 ×1', '101000 insured ×1', '701000 ×1', '901000 ×1']);
 
     hurryLater(UPDATE);
-    await act(() => Promise.all(tap(app.result.current, (id) => lineOf(app, id))));
+    await act(() => Promise.all(tap((id) => lineOf(app, id))));
     await settled();
     expect(held().sort()).toEqual(left.sort());
     expect(app.result.current.cartItems!.items).toHaveLength(left.length);
@@ -125,12 +138,12 @@ test('a kit with one piece in the cart, one new and one sold out', async () => {
 
   const kit = products(NOTEBOOK, MOUSE, BACKPACK);
   await act(() =>
-    expect(app.result.current.handleAddProductsInCart(kit)).rejects.toThrow(
+    expect(handleAddProductsInCart(kit)).rejects.toThrow(
       'Produto indisponível, não foi possível adicionar!',
     ),
   );
   // The cart's screen removes what can't be sold as well.
-  await act(() => app.result.current.excludeItem(lineOf(app, BACKPACK)));
+  await act(() => excludeItem(lineOf(app, BACKPACK)));
   await settled();
   expect(held()).toEqual(['101000 ×2', '701000 ×1']);
   const updates = sandbox.requests(UPDATE).map(({ body }) => JSON.parse(body).orderItems);
@@ -142,7 +155,6 @@ test('the warranties of two products that are raised together stay one each', as
   const app = await openCartWith(NOTEBOOK, '301000');
   await insure(app, NOTEBOOK);
   await insure(app, '301000', 2);
-  const { increaseItem } = app.result.current;
   hurryLater(UPDATE);
   await act(() => Promise.all([NOTEBOOK, '301000'].map((id) => increaseItem(lineOf(app, id), 1))));
   await settled();
@@ -163,7 +175,7 @@ test('a warranty that could not be added, or removed, is shown as it is', async 
 
   await insure(app, NOTEBOOK, 2);
   expect([shown(), held()]).toEqual([2, ['101000 ×1', '101000 insured ×1']]);
-  expect(app.result.current.insuranceTotals()).toMatchObject({ manualPrice: 35090 });
+  expect(insuranceTotals()).toMatchObject({ manualPrice: 35090 });
 
   sandbox.fault(UPDATE, { status: 500, times: 1 });
   await insure(app, NOTEBOOK, 0);
@@ -174,8 +186,8 @@ test('a warranty that could not be added, or removed, is shown as it is', async 
 test('a change whose answer got lost moves no other line', async () => {
   const app = await openCartWith(NOTEBOOK, MOUSE, BACKPACK);
   sandbox.fault(UPDATE, { loseAnswer: true, times: 1 });
-  await act(() => expect(app.result.current.excludeItem(0)).rejects.toThrow());
-  await act(() => app.result.current.excludeItem(lineOf(app, MOUSE)));
+  await act(() => expect(excludeItem(0)).rejects.toThrow());
+  await act(() => excludeItem(lineOf(app, MOUSE)));
   expect(held()).toEqual(['901000 ×1']);
 });
 
@@ -184,7 +196,7 @@ test('a warranty that could not go with its product is tried once more, not for 
   await insure(app, NOTEBOOK);
   sandbox.fault(UPDATE, { status: 500 });
   sandbox.fault(UPDATE, { times: 1 });
-  await act(() => expect(app.result.current.excludeItem(0)).rejects.toThrow());
+  await act(() => expect(excludeItem(0)).rejects.toThrow());
   await settled();
   expect(held()).toEqual(['701000 ×1', '101000 insured ×1']);
   expect(sandbox.requests(UPDATE)).toHaveLength(3);
@@ -197,7 +209,7 @@ test.each([
   const app = await openApp();
   sandbox.fault('/items', { status: 200, body, times: 1 });
   await act(() =>
-    expect(app.result.current.handleAddProductsInCart(products(MOUSE))).rejects.toThrow(
+    expect(handleAddProductsInCart(products(MOUSE))).rejects.toThrow(
       'Ocorreu um erro ao adicionar o produto no carrinho',
     ),
   );
@@ -208,8 +220,8 @@ test.each([
 test('a minor buys nothing', async () => {
   const { record } = customers.minor;
   useLoginSession.setState({ userData: record });
-  const app = await openApp();
-  await expect(app.result.current.handleAddProductsInCart(products(MOUSE))).rejects.toThrow(
+  await openApp();
+  await expect(handleAddProductsInCart(products(MOUSE))).rejects.toThrow(
     'Menores de idade não podem realizar compras na plataforma.',
   );
   expect(sandbox.requests()).toEqual([]);
@@ -234,23 +246,23 @@ describe('the cart of this phone', () => {
   });
 
   test('makes room for a shared one only when that has come', async () => {
-    const shared = await openCartWith(MOUSE);
+    await openCartWith(MOUSE);
     const { cartId } = useCartState.getState();
-    await act(() => shared.result.current.cleanCart());
+    await act(() => cleanCart());
 
     const app = await openCartWith(NOTEBOOK);
     await insure(app, NOTEBOOK);
     const own = useCartState.getState().cartId!;
     const silence = jest.spyOn(console, 'error').mockImplementation();
     for (const id of ['gone', '../../login', 'a%2Fb', '..']) {
-      await act(() => app.result.current.updateCartWithOrderId(id));
+      await act(() => updateCartWithOrderId(id));
     }
     silence.mockRestore();
     expect(sandbox.requests('login')).toEqual([]);
     expect(app.result.current.cartItems!.orderFormId).toBe(own);
     expect(await keyValueStore.get(STORED_ID)).toContain(own);
 
-    await act(() => app.result.current.updateCartWithOrderId(cartId!));
+    await act(() => updateCartWithOrderId(cartId!));
     expect(sandbox.requests(`GET /proxy/api/checkout/pub/orderForm/${cartId}`)).toHaveLength(1);
     expect(app.result.current.cartItems!.items).toMatchObject([{ productId: MOUSE }]);
     expect(app.result.current.selectedInsurances).toEqual([]);
@@ -264,7 +276,7 @@ describe('the cart of this phone', () => {
   ])('%s', async (_, hours, isCustomer, left) => {
     const app = await openCartWith(NOTEBOOK);
     if (!isCustomer) await insure(app, NOTEBOOK);
-    await act(() => app.result.current.handleAddProductsInCart(products(MOUSE)));
+    await act(() => handleAddProductsInCart(products(MOUSE)));
     if (isCustomer) await userTokenStore.saveToken('maria');
     sandbox.fault('authenticated/user', { status: 500 });
     const lastAccess = new Date(Date.now() - hours * 3_600_000).toISOString();
@@ -282,8 +294,8 @@ test('a cart that was bought is forgotten with its warranties, also by late answ
   const app = await openCartWith(NOTEBOOK);
   await insure(app, NOTEBOOK);
   const { result } = app;
-  const late = result.current.updateCart();
-  await act(() => result.current.cleanCart());
+  const late = updateCart();
+  await act(() => cleanCart());
   await act(() => late);
   expect(result.current.cartItems).toBeUndefined();
   expect(result.current.selectedInsurances).toEqual([]);
@@ -296,17 +308,17 @@ test('a card stays while its group does, and goes with its customer', async () =
   const { result } = await openCartWith(MOUSE);
   const pay = (group: string, paymentSystem: string) =>
     act(async () => {
-      result.current.setSelectedType({ group, paymentSystem });
-      result.current.addQuantityOptionsPayment(1);
+      setSelectedType({ group, paymentSystem });
+      addQuantityOptionsPayment(1);
     });
 
   await pay('creditCardPaymentGroup', '4');
   const fields = { cardNumber: '5555' };
-  await act(async () => result.current.updatePaymentMethod(0, { fields, installments: 3 }));
+  await act(async () => updatePaymentMethod(0, { fields, installments: 3 }));
   await pay('creditCardPaymentGroup', '2');
   const { value } = result.current.cartItems!;
   expect(result.current.paymentMethods).toMatchObject([{ fields, installments: 1, value }]);
-  await act(async () => result.current.addGiftCardData([{ id: '1' }] as never));
+  await act(async () => addGiftCardData([{ id: '1' }] as never));
 
   await pay('instantPaymentPaymentGroup', '125');
   expect(result.current.paymentMethods).toEqual([
@@ -319,9 +331,9 @@ test('a card stays while its group does, and goes with its customer', async () =
 test('a customer’s cart is his on the platform, and his changes are reported', async () => {
   const { email, record } = customers.adult;
   useLoginSession.setState({ userData: { ...record, email } });
-  const app = await openCartWith(MOUSE);
-  await act(() => app.result.current.addUserData({ ...record, email }));
-  await act(() => app.result.current.excludeItem(0));
+  await openCartWith(MOUSE);
+  await act(() => addUserData({ ...record, email }));
+  await act(() => excludeItem(0));
 
   const { profile } = sandbox.state.carts.find(useCartState.getState().cartId!)!;
   expect(profile).toMatchObject({ email, document: record.document, documentType: 'cpf' });
@@ -340,9 +352,9 @@ test('a customer’s cart is his on the platform, and his changes are reported',
 });
 
 test('a product of a live video is found by whichever id leads to it', async () => {
-  const { result } = await openApp();
+  await openApp();
   const tap = async (video: object) => {
-    await act(() => result.current.addToCartStreamshop(video));
+    await act(() => addToCartStreamshop(video));
     return snackbars.current()?.text;
   };
   const added = 'Produto adicionado ao carrinho com sucesso!';

@@ -97,21 +97,19 @@ const setter =
   (value: CartState[Name]) =>
     useCartState.setState({ [name]: value });
 
-export const setters = {
-  setIsLoadingPaymentData: setter('isLoadingPaymentData'),
-  setTotalCartValue: setter('totalCartValue'),
-  addGiftCardData: setter('giftCard'),
-  removeVoucher: () => useCartState.setState({ giftCard: [] }),
-  setDiscounts: setter('discounts'),
-  setPaymentDiscount: setter('paymentDiscount'),
-  setSelectedType: setter('selectedType'),
-  setSelectedParcel: setter('selectedParcel'),
-  setSelectedAddress: setter('selectedAddress'),
-  setSlaInfo: setter('slaInfo'),
-  setLogisticsInfo: setter('logisticsInfo'),
-  setDataOrder: setter('dataOrder'),
-  setActiveInsuranceProd: setter('activeInsuranceProd'),
-};
+export const setIsLoadingPaymentData = setter('isLoadingPaymentData');
+export const setTotalCartValue = setter('totalCartValue');
+export const addGiftCardData = setter('giftCard');
+export const removeVoucher = () => useCartState.setState({ giftCard: [] });
+export const setDiscounts = setter('discounts');
+export const setPaymentDiscount = setter('paymentDiscount');
+export const setSelectedType = setter('selectedType');
+export const setSelectedParcel = setter('selectedParcel');
+export const setSelectedAddress = setter('selectedAddress');
+export const setSlaInfo = setter('slaInfo');
+export const setLogisticsInfo = setter('logisticsInfo');
+export const setDataOrder = setter('dataOrder');
+export const setActiveInsuranceProd = setter('activeInsuranceProd');
 
 /** Shows the flag as on until the last work that it stands for has ended, well or not. */
 function during(flag: 'isLoadingCart' | 'isLoadingInsurance') {

@@ -1,5 +1,5 @@
 import { cleanCart } from '../Cart/switchCart';
-import { setters, useCartState } from '../Cart/cartState';
+import { removeVoucher, useCartState } from '../Cart/cartState';
 import { setShippingAddress, useLoginSession } from '../Login/loginSession';
 import { paymentDetails } from './paymentResult';
 import { noPaymentResult, type PaymentInfo, usePaymentState } from './paymentState';
@@ -33,7 +33,7 @@ async function followOrders(orderIds: string[]): Promise<void> {
 function empty(orderFormId: string): void {
   if (useCartState.getState().cartId !== orderFormId) return void pendingOrder.forget();
   // Its balance has changed, and the next total must not be reckoned with the former one.
-  setters.removeVoucher();
+  removeVoucher();
   void cleanCart().then(pendingOrder.forget);
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useCartProducts } from '../Cart/ShoppingCartProvider';
+import { useCartProducts } from '../Cart/useCartProducts';
 import { placeOrder } from './placeOrder';
 import { useRecaptcha } from './useRecaptcha';
 import { sessionStorage } from '@/analytics/sessionStorage';
@@ -23,7 +23,7 @@ function deadlineOf({ shippingData }: OrderForm): string {
 
 /** The last step of a purchase. `handleCheckout` places the order; it never fails. */
 export function useConfirmOrder() {
-  const { cartItems = {} } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
   const { triggerRecaptcha } = useRecaptcha();
 
   useEffect(() => {

@@ -16,7 +16,10 @@ import { EmptyPage } from '@/components/Shared/EmptyPage';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
 import { ModalLogin } from '@/components/Shop/ModalLogin';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { addUserData } from '@/contexts/Cart/buyerProfile';
+import { decreaseItem, excludeItem, increaseItem } from '@/contexts/Cart/lines';
+import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { setShippingAddress, useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
 import { lineIdOf } from '@/services/orderForm';
@@ -28,8 +31,9 @@ interface Props {
 
 export function Cart({ navigation, route }: Props) {
   const { orderFormId, justLoggedIn = false } = route.params ?? {};
-  const { cartItems, isLoadingCart, isLoadingPaymentData, ...cart } = useCartProducts();
-  const { updateCartWithOrderId } = cart;
+  const cartItems = useCartProducts((cart) => cart.cartItems);
+  const isLoadingCart = useCartProducts((cart) => cart.isLoadingCart);
+  const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
   const userData = useLogin((session) => session.userData);
   const allAdresses = useLogin((session) => session.allAdresses);
   const isLoadingSession = useLogin((session) => session.isLoading);
@@ -49,7 +53,7 @@ export function Cart({ navigation, route }: Props) {
   // A link to a cart that somebody has shared.
   useEffect(() => {
     if (orderFormId) void updateCartWithOrderId(orderFormId);
-  }, [orderFormId, updateCartWithOrderId]);
+  }, [orderFormId]);
 
   if (!lines.length) {
     if (stored.hasFailed) return <NotLoaded onRetry={stored.retry} />;
@@ -72,9 +76,9 @@ export function Cart({ navigation, route }: Props) {
         <CartItem
           key={lineIdOf(line.product) ?? `${line.product.id}-${line.index}`}
           {...line}
-          decrease={cart.decreaseItem}
-          increase={cart.increaseItem}
-          exclude={cart.excludeItem}
+          decrease={decreaseItem}
+          increase={increaseItem}
+          exclude={excludeItem}
           openModalInsurance={openWarranty}
           benefits={benefits}
           insuranceItems={insuranceItems}
@@ -86,7 +90,7 @@ export function Cart({ navigation, route }: Props) {
         isLoading={isLoadingSession}
         shippingAddress={shippingAddress}
         setShippingAddress={setShippingAddress}
-        addUserData={cart.addUserData}
+        addUserData={addUserData}
         handleShowModalLogin={() => setIsLoginOpen(true)}
       />
       <BiometricModal {...biometricOffer} />

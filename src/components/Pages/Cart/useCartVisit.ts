@@ -2,7 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { hasPaymentDiscount } from './cartLines';
 import { checkCartAccess } from '@/contexts/Cart/guestCart';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { updateCart } from '@/contexts/Cart/currentCart';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { refetchAllAddresses } from '@/contexts/Login/addresses';
 import { postPaymentData } from '@/services/paymentData';
 import { sendLog } from '@/services/sendLog';
@@ -12,7 +13,9 @@ const TRANSITION_MS = 350;
 
 /** What the cart does each time it comes to the front. */
 export function useCartVisit(): void {
-  const { cartItems, isLoadingCart, isLoadingPaymentData, updateCart } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems);
+  const isLoadingCart = useCartProducts((cart) => cart.isLoadingCart);
+  const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
   /** 0 while the cart is not in front. */
   const [visit, setVisit] = useState(0);
   const visits = useRef(0);
@@ -44,5 +47,5 @@ export function useCartVisit(): void {
     postPaymentData(orderFormId!, [])
       .then(() => updateCart(orderFormId))
       .catch((error) => sendLog(error, 'Retira Attachments no carrinho APP'));
-  }, [visit, mustReset, orderFormId, updateCart]);
+  }, [visit, mustReset, orderFormId]);
 }

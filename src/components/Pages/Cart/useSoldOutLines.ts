@@ -1,13 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { isSoldOut } from './cartLines';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { excludeItem } from '@/contexts/Cart/lines';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showSnackbar } from '@/platform/snackbar';
 import { lineIdOf } from '@/services/orderForm';
 
 /** Takes out of the cart what the shop has no more of, and says so to whoever is looking. */
 export function useSoldOutLines(): void {
-  const { cartItems, excludeItem } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems);
   const { isFocused } = useNavigation();
   /** One that comes back is not taken out again and again. */
   const removed = useRef(new Set<string | undefined>());
@@ -21,5 +22,5 @@ export function useSoldOutLines(): void {
       // The next change of the cart gives another chance.
       excludeItem(index).catch(() => removed.current.delete(id));
     });
-  }, [cartItems, excludeItem, isFocused]);
+  }, [cartItems, isFocused]);
 }

@@ -1,10 +1,11 @@
 import { useCallback, useEffect, useState } from 'react';
 import { currentForm, inTurn, openCart } from '@/contexts/Cart/currentCart';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 
 /** The phone knows that it has a cart before the platform has told what is in it. */
 export function useStoredCart() {
-  const { cartId, cartItems } = useCartProducts();
+  const cartId = useCartProducts((cart) => cart.cartId);
+  const cartItems = useCartProducts((cart) => cart.cartItems);
   const [hasFailed, setHasFailed] = useState(false);
   const isMissing = Boolean(cartId) && !cartItems?.orderFormId;
 

@@ -19,7 +19,9 @@ import { Loader } from '@/components/Shared/Loader';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { loadPaymentOverlays } from '@/components/Shop/PaymentResult';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { setSelectedType } from '@/contexts/Cart/cartState';
+import { insuranceTotals } from '@/contexts/Cart/warranties';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
@@ -29,8 +31,10 @@ import { BANNER_TYPES } from '@/utils/constants';
 import { capInstallmentsByMax } from '@/utils/prices';
 
 export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNavigation }) {
-  const { cartItems = {}, ...cart } = useCartProducts();
-  const { giftCard, selectedType, isLoadingPaymentData } = cart;
+  const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
+  const giftCard = useCartProducts((cart) => cart.giftCard);
+  const selectedType = useCartProducts((cart) => cart.selectedType);
+  const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
   const page = usePaymentPage();
   const { handleCheckout } = useConfirmOrder();
   const stored = useStoredCart();
@@ -82,7 +86,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
               installmentOptions: capInstallmentsByMax(option.installmentOptions, maxInstallments),
             }))}
             selectedType={selectedType}
-            setSelectedType={cart.setSelectedType}
+            setSelectedType={setSelectedType}
             setIsDisabledButton={(isChoiceIncomplete) => page.setState({ isChoiceIncomplete })}
             giftCard={giftCard.length > 0}
             resetInstallments={page.mustResetInstallments}
@@ -110,7 +114,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
         cartItems={cartItems}
         items={items.filter(({ availability }) => availability === 'available')}
         giftCard={giftCard}
-        insuranceTotals={cart.insuranceTotals}
+        insuranceTotals={insuranceTotals}
         viewCart={viewCart}
         isDisabled={isIncomplete || !isPriceKnown}
       />

@@ -4,7 +4,12 @@ import { onceMore } from './onceMore';
 import { fullValue, optionOf, probesOf, updatedOptions } from './paymentOptions';
 import { hasNews, type Sent, toldOf } from './sentPayment';
 import { EVENT_PAYMENT_METHOD, trackEvent } from '@/analytics/attributionBridge';
-import { setters, useCartState } from '@/contexts/Cart/cartState';
+import {
+  setIsLoadingPaymentData,
+  setSelectedParcel,
+  setSelectedType,
+  useCartState,
+} from '@/contexts/Cart/cartState';
 import { currentForm, updateCart } from '@/contexts/Cart/currentCart';
 import { deliveryAttachment } from '@/contexts/Payment/deliveryAttachment';
 import { usePaymentState } from '@/contexts/Payment/paymentState';
@@ -50,8 +55,8 @@ export function createPaymentPage() {
   let pricedValue = 0;
 
   function resetPaymentSelection(): void {
-    setters.setSelectedType({});
-    setters.setSelectedParcel({});
+    setSelectedType({});
+    setSelectedParcel({});
     setState({ isChoiceIncomplete: true, isChoiceUntold: false, isChoiceRefused: false });
   }
 
@@ -87,7 +92,7 @@ export function createPaymentPage() {
     if (!hasNews(told, sent)) return followValue(payment, form.value);
     sent = told;
 
-    setters.setIsLoadingPaymentData(true);
+    setIsLoadingPaymentData(true);
     try {
       await resendSlaSelected(form);
       const answer = await postPaymentData(form.orderFormId, paymentMethods, giftCard);
@@ -108,7 +113,7 @@ export function createPaymentPage() {
         setState({ isChoiceRefused: true, mustResetInstallments: true });
       }
     } finally {
-      setters.setIsLoadingPaymentData(false);
+      setIsLoadingPaymentData(false);
     }
   });
 
@@ -156,5 +161,5 @@ async function resendSlaSelected({ orderFormId, shippingData }: OrderForm): Prom
 /** The option that was told costs what the cart now costs, unless another one was chosen since. */
 function followValue({ group }: PaymentMethodEntry, value?: number): void {
   const { selectedType } = useCartState.getState();
-  if (selectedType.group === group) setters.setSelectedType({ ...selectedType, value });
+  if (selectedType.group === group) setSelectedType({ ...selectedType, value });
 }

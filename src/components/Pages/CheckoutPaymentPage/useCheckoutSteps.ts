@@ -2,7 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { currentForm } from '@/contexts/Cart/currentCart';
 import { reportCart } from '@/contexts/Cart/reportCart';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { CartStep } from '@/services/abandonedCart';
 
@@ -14,7 +14,7 @@ const STEPS: Record<string, CartStep | undefined> = {
 /** Reports how far the customer has come, for the case that he leaves his cart behind. */
 export function useCheckoutSteps() {
   const { name } = useRoute();
-  const { cartItems } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems);
   const userLogin = useLogin((session) => session.userLogin);
   const sendOmnichatEvent = useCallback((step: CartStep) => reportCart(currentForm(), step), []);
 

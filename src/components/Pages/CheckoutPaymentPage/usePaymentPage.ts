@@ -2,7 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createPaymentPage } from './createPaymentPage';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { addQuantityOptionsPayment } from '@/contexts/Cart/payments';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
 
 const TYPING_PAUSE_MS = 500;
@@ -11,8 +12,10 @@ const TYPING_PAUSE_MS = 500;
 export function usePaymentPage() {
   const [page] = useState(createPaymentPage);
   const state = useStore(page.store);
-  const { cartItems, selectedType, paymentMethods, giftCard, addQuantityOptionsPayment } =
-    useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems);
+  const selectedType = useCartProducts((cart) => cart.selectedType);
+  const paymentMethods = useCartProducts((cart) => cart.paymentMethods);
+  const giftCard = useCartProducts((cart) => cart.giftCard);
   const { loadingPayment } = usePaymentContext();
   const isFocused = useIsFocused();
   const orderFormId = cartItems?.orderFormId;
@@ -28,7 +31,7 @@ export function usePaymentPage() {
 
   useEffect(() => {
     if (selectedType.group) addQuantityOptionsPayment(1);
-  }, [selectedType.group, addQuantityOptionsPayment]);
+  }, [selectedType.group]);
 
   useEffect(() => {
     // A card is told when it has been typed, not letter by letter.

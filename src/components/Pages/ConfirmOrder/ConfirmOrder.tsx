@@ -6,7 +6,9 @@ import { Loader } from '@/components/Shared/Loader';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { getTotalCart } from '@/contexts/Cart/currentCart';
+import { insuranceTotals } from '@/contexts/Cart/warranties';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
 import { lessVoucher, voucherValue } from '@/contexts/Payment/voucher';
 import { lineIdOf } from '@/services/orderForm';
@@ -17,8 +19,9 @@ import { formatPriceReal } from '@/utils/prices';
 export function ConfirmOrder() {
   const { cartItems, data, productsDetails, sumAmount, findDeadlineBySelected, handleCheckout } =
     useConfirmOrder();
-  const { giftCard, insuranceTotals, cartTotalizer, totalDiscount, getTotalCart } =
-    useCartProducts();
+  const giftCard = useCartProducts((cart) => cart.giftCard);
+  const cartTotalizer = useCartProducts((cart) => cart.cartTotalizer);
+  const totalDiscount = useCartProducts((cart) => cart.totalDiscount);
   if (!data) return <Loader />;
 
   const items = cartItems.items ?? [];

@@ -3,7 +3,7 @@ import { InsuranceBox } from '../Cart/parts/item/InsuranceBox';
 import { isGift, itemName } from '../Cart/parts/item/itemTexts';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { OrderFormItem } from '@/services/orderForm';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
@@ -19,7 +19,7 @@ interface Props {
 }
 
 export function OrderLine({ line, record, insuranceItems }: Props) {
-  const { selectedInsurances } = useCartProducts();
+  const selectedInsurances = useCartProducts((cart) => cart.selectedInsurances);
   const sku = record?.items[0];
   const { title, subtitle } = itemName(line, sku);
   const insurances = selectedInsurances.filter(({ productId }) => productId === line.productId);

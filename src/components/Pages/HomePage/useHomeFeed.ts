@@ -3,7 +3,7 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { homeRows } from './homeRows';
 import { handleRequestError } from '@/components/Shared/messages';
 import { hasCartFavoriteSource } from '@/components/Shop/Blocks/AIShowcase/aiShowcaseRules';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { useWishList } from '@/contexts/WishList/WishListProvider';
@@ -19,7 +19,7 @@ import { afterPaint } from '@/utils/afterPaint';
 export function useHomeFeed() {
   const home = useHome(({ homeObj }) => homeObj);
   const isCategoryFetched = useCategory((state) => state.isCategoryFetched);
-  const { cartItems } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems);
   const { wishList } = useWishList();
   const seen = useHistory(({ historyList }) => historyList);
   const userToken = useLogin((session) => session.userToken);

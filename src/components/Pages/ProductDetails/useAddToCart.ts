@@ -1,14 +1,13 @@
 import { type RefObject, useState } from 'react';
 import type { KitSelectionHandle } from './kitSelection';
 import { handleRequestError } from '@/components/Shared/messages';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { handleAddProductsInCart } from '@/contexts/Cart/addProducts';
 import { isHttpError } from '@/platform/http';
 import { showSnackbar } from '@/platform/snackbar';
 import { type CatalogProduct, getProductsByIds } from '@/services/products';
 
 /** The add that one button starts, and whether it still runs. Each press adds one more piece. */
 export function useAddToCart(kitSelection?: RefObject<KitSelectionHandle>) {
-  const { handleAddProductsInCart } = useCartProducts();
   const [isAdding, setIsAdding] = useState(false);
 
   async function add(product: CatalogProduct): Promise<void> {

@@ -17,7 +17,7 @@ import { getBlockedButtonMetrics } from './blockedButtonMetrics';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { navigateToCart } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
 import { type CatalogProduct, offerOf } from '@/services/products';
@@ -39,7 +39,7 @@ export function FloatingPrice(props: Props) {
 
 function Bar({ product, isKitLook, onLayout }: Props) {
   const navigation = useNavigation<AppNavigation>();
-  const { cartItems } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems);
   const gate = usePurchaseGate();
   const purchase = useAddToCart();
   const addition = useAddToCart();

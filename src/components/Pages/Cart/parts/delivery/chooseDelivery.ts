@@ -1,6 +1,11 @@
 import type { DeliveryOption } from './deliveryOptions';
 import { handleRequestError } from '@/components/Shared/messages';
-import { setters } from '@/contexts/Cart/cartState';
+import {
+  setLogisticsInfo,
+  setSelectedAddress,
+  setSlaInfo,
+  setTotalCartValue,
+} from '@/contexts/Cart/cartState';
 import { currentForm, inTurn, reload, storeForm, updateCart } from '@/contexts/Cart/currentCart';
 import {
   setShippingAddress,
@@ -116,11 +121,11 @@ async function postChoice(address: AddressRecord, option: DeliveryOption): Promi
   // Only an answer that came after the customer's login knows his addresses.
   const form = shippingData?.availableAddresses?.length ? currentForm() : await reload(orderFormId);
   const choice = shippingChoice(address, option, form);
-  setters.setSelectedAddress(choice.address);
-  setters.setLogisticsInfo(choice.logisticsInfo!);
-  setters.setSlaInfo(choice);
+  setSelectedAddress(choice.address);
+  setLogisticsInfo(choice.logisticsInfo!);
+  setSlaInfo(choice);
   // The payment page sends the delivery again as it stands in the cart at hand.
   const answer = await postShippingData(orderFormId, choice);
   storeForm(answer);
-  setters.setTotalCartValue(answer.totalizers?.[0]?.value);
+  setTotalCartValue(answer.totalizers?.[0]?.value);
 }

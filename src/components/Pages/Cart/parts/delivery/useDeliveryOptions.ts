@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { inDeliveryTurn } from './chooseDelivery';
 import { type DeliveryOption, deliveryOptions } from './deliveryOptions';
 import { currentForm } from '@/contexts/Cart/currentCart';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { setShippingAddress } from '@/contexts/Login/loginSession';
 import { showDialog } from '@/platform/dialog';
 import type { AddressRecord } from '@/services/masterData';
@@ -25,7 +25,7 @@ async function quote(postalCode: string): Promise<DeliveryOption[] | undefined> 
 
 /** In which ways the cart as it stands comes to an address, asked for while the cart is in front. */
 export function useDeliveryOptions({ postalCode }: AddressRecord, label: string) {
-  const { cartItems } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems);
   const fingerprint = getCartItemsFingerprint(cartItems?.items);
   const isFocused = useIsFocused();
   const [options, setOptions] = useState<DeliveryOption[]>([]);

@@ -11,7 +11,7 @@ import { type LineOperations, useLineQuantity } from './useLineQuantity';
 import { Icon } from '@/components/Shared/Icon';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { isKitMember } from '@/contexts/KitLook/useKitlook';
 import type { AppNavigation } from '@/navigation/params';
 import type { Benefit, OrderFormItem } from '@/services/orderForm';
@@ -31,7 +31,7 @@ interface Props extends CartLine, LineOperations {
 
 export function CartItem(props: Props) {
   const { product: line, index, duplicate, benefits, insuranceItems, openModalInsurance } = props;
-  const { selectedInsurances } = useCartProducts();
+  const selectedInsurances = useCartProducts((cart) => cart.selectedInsurances);
   const { record, isLoading } = useItemRecord(line.productId);
   const sku = record?.items?.[0];
   const { title: name, subtitle } = itemName(line, sku);

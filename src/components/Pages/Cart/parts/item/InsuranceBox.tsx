@@ -4,7 +4,8 @@ import { Icon } from '@/components/Shared/Icon';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { Text } from '@/components/Shared/Text';
 import type { InsuranceSelection } from '@/contexts/Cart/cartState';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { setActiveInsuranceProd } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { OrderFormItem } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -24,7 +25,8 @@ interface Props {
 /** Says whether a product is insured, and leads to its plans. */
 export function InsuranceBox(props: Props) {
   const { insuranceData, insuranceItems, openModalInsurance, onlyRead = false } = props;
-  const { insuranceProds, isLoadingInsurance, setActiveInsuranceProd } = useCartProducts();
+  const insuranceProds = useCartProducts((cart) => cart.insuranceProds);
+  const isLoadingInsurance = useCartProducts((cart) => cart.isLoadingInsurance);
 
   if (isLoadingInsurance) {
     return (

@@ -1,13 +1,11 @@
 import { useEffect } from 'react';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { setDiscounts, useCartState } from '@/contexts/Cart/cartState';
 import { type CatalogProduct, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { useProduct } from '@/stores/useProduct';
 
 /** The catalogue's record of a line's product, which the product page then has at hand. */
 export function useItemRecord(productId: string) {
-  const { setDiscounts } = useCartProducts();
   const { data, error, isLoading } = useFetch<CatalogProduct[]>(productsAddress([productId]));
   const known = useProduct(({ productMap }) => productMap[productId]);
   const fetched = Array.isArray(data) ? data[0] : undefined;
@@ -23,7 +21,7 @@ export function useItemRecord(productId: string) {
     // One product decides the discounts of the payment options: the first, or one with a boleto's.
     const isFirst = !Object.keys(useCartState.getState().discounts).length;
     if (isFirst || Object.values(clusters).includes('boleto5')) setDiscounts(clusters);
-  }, [clusters, setDiscounts]);
+  }, [clusters]);
 
   // What failed is asked for once more, while the line does without.
   return { record, isLoading: isLoading && !record && !error };

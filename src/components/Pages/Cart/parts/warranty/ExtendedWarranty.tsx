@@ -9,7 +9,8 @@ import { Dialog } from '@/components/Shared/Dialog';
 import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { updateInsurance, updateInsuranceCart } from '@/contexts/Cart/warranties';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { type CatalogProduct, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { colors } from '@/theme/colors';
@@ -17,8 +18,9 @@ import { fonts } from '@/theme/fonts';
 
 /** The insurer's plans for the cart's active product. Its owner draws it only while it is open. */
 export function ExtendedWarranty({ onClose }: { onClose(): void }) {
-  const { activeInsuranceProd, insuranceProds, selectedInsurances, ...cart } = useCartProducts();
-  const { updateInsurance, updateInsuranceCart } = cart;
+  const activeInsuranceProd = useCartProducts((cart) => cart.activeInsuranceProd);
+  const insuranceProds = useCartProducts((cart) => cart.insuranceProds);
+  const selectedInsurances = useCartProducts((cart) => cart.selectedInsurances);
   const [atOpening] = useState(() =>
     selectedInsurances.filter(({ productId }) => productId === activeInsuranceProd),
   );

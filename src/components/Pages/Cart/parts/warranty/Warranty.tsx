@@ -6,7 +6,8 @@ import { WarrantyBox } from './WarrantyBox';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { buildSettings } from '@/config/environmentConstants';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { updateInsurance } from '@/contexts/Cart/warranties';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { openAddress } from '@/platform/openAddress';
 import { type InsuredItem, plansOf, type RiskType } from '@/services/insurances';
 import { colors } from '@/theme/colors';
@@ -23,7 +24,7 @@ interface Props {
 
 /** The plans for a product, of which one can be picked. */
 export function Warranty({ insurance, setPrevActive, productClusters }: Props) {
-  const { selectedInsurances, updateInsurance } = useCartProducts();
+  const selectedInsurances = useCartProducts((cart) => cart.selectedInsurances);
   const { productId, riskTypes } = insurance;
 
   const pick = (picked?: Pick) => {

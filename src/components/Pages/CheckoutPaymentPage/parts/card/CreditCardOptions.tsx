@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import { CARD } from '../../paymentOptions';
 import { NorvCreditCard } from './NorvCreditCard';
 import { useClearSaleModule } from './useClearSaleModule';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { updatePaymentMethod } from '@/contexts/Cart/payments';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { InstallmentOffer } from '@/services/orderForm';
 
 interface Props {
@@ -14,12 +15,12 @@ interface Props {
 
 /** The card's form, and the device's session that goes along with the card. */
 export function CreditCardOptions({ onValidated, ...props }: Props) {
-  const { paymentMethods, updatePaymentMethod } = useCartProducts();
+  const paymentMethods = useCartProducts((cart) => cart.paymentMethods);
   const { colectDataClearSale, deviceFingerprint } = useClearSaleModule();
   useEffect(() => void colectDataClearSale(), [colectDataClearSale]);
 
   // What was typed goes with the form.
-  useEffect(() => () => updatePaymentMethod(0, { fields: undefined }), [updatePaymentMethod]);
+  useEffect(() => () => updatePaymentMethod(0, { fields: undefined }), []);
 
   // An order is paid in one way. For a moment that is still the one chosen before.
   const [entry] = paymentMethods;

@@ -9,7 +9,7 @@ import { useCardForm } from './useCardForm';
 import { SensitiveView } from '@/analytics/sessionRecording';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { InstallmentOffer, PaymentMethodEntry } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -61,7 +61,8 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
 export function NorvCreditCard(props: Props) {
   const { paymentMethod, installmentOptions, deviceFingerprint } = props;
   const { onUpdatePaymentMethod, onValidatedForm, resetInstallments, setResetInstallments } = props;
-  const { cartItems, isLoadingPaymentData } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems);
+  const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
   const { card, isValid, fieldProps } = useCardForm();
   const [isChoosing, setIsChoosing] = useState(false);
 

@@ -6,12 +6,13 @@ import { Coupon } from './Coupon';
 import { couponOf, isCouponIdle } from './couponOfCart';
 import { handleRequestError } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { removeCoupon } from '@/contexts/Cart/payments';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { colors } from '@/theme/colors';
 
 /** The cart's discount coupon, or the field for one. */
 export function CouponBlock({ page }: { page: PaymentPage }) {
-  const { cartItems = {}, removeCoupon } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
   const coupon = couponOf(cartItems);
   const shown = coupon.length > 16 ? `${coupon.slice(0, 8)}...` : coupon;
 

@@ -2,11 +2,13 @@ import type { PaymentPage } from '../../usePaymentPage';
 import { Section } from '../Section';
 import { AppliedCode } from './AppliedCode';
 import { Coupon } from './Coupon';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { removeVoucher } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 
 /** The gift voucher that pays its part of the order, or the field for one. */
 export function VoucherBlock({ page }: { page: PaymentPage }) {
-  const { cartItems = {}, giftCard, removeVoucher } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
+  const giftCard = useCartProducts((cart) => cart.giftCard);
   const [voucher] = giftCard;
 
   async function remove(): Promise<void> {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import type { CodeResult } from './CodeField';
 import { logCouponApplyResult } from '@/analytics/customAnalyticsEvents';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { updateCart } from '@/contexts/Cart/currentCart';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { postOrderFormCoupon } from '@/services/orderForm';
 import { addEllipsisToString } from '@/utils/formatters';
 import { hasValidCoupon } from '@/utils/hasValidCoupon';
@@ -19,7 +20,7 @@ export interface CouponFieldProps {
 /** A discount coupon, applied to the cart. */
 export function useCouponField(props: CouponFieldProps) {
   const { orderFormId, setIsCouponValid, onBeforeApply, onTried, disabled } = props;
-  const { cartItems, updateCart } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems);
   const [code, setCode] = useState('');
   const [isBusy, setIsBusy] = useState(false);
   const [result, setResult] = useState<CodeResult>();

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import type { CodeResult } from './CodeField';
 import { logCouponApplyResult } from '@/analytics/customAnalyticsEvents';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { addGiftCardData } from '@/contexts/Cart/cartState';
+import { updateCart } from '@/contexts/Cart/currentCart';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { checkVoucher } from '@/services/vouchers';
 
@@ -13,7 +14,6 @@ export interface VoucherFieldProps {
 
 /** A gift voucher, which pays its part of the order. */
 export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
-  const { addGiftCardData, updateCart } = useCartProducts();
   const userData = useLogin((session) => session.userData);
   const [code, setCode] = useState('');
   const [isBusy, setIsBusy] = useState(false);

@@ -3,7 +3,8 @@ import { CARD, PIX, WALLET } from '../../paymentOptions';
 import { parseDiscount } from './parseDiscount';
 import { paymentBases } from './paymentBases';
 import { Text } from '@/components/Shared/Text';
-import { useCartProducts } from '@/contexts/Cart/ShoppingCartProvider';
+import { insuranceTotals } from '@/contexts/Cart/warranties';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { PaymentOption } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -30,7 +31,8 @@ const CARD_DISCOUNT = '155';
 
 /** What an option costs, and what it saves. */
 export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }: Props) {
-  const { cartItems = {}, discounts, insuranceTotals } = useCartProducts();
+  const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
+  const discounts = useCartProducts((cart) => cart.discounts);
   const { discountBase, cardTotal } = paymentBases(cartItems, insuranceTotals());
   const { group, value, installments = 1, installmentOptions = [] } = option;
 
