@@ -5,11 +5,11 @@ export default defineConfig({
   testMatch: '*.test.ts',
   outputDir: 'test-results',
   fullyParallel: true,
-  // A busy machine may upset one; whichever needs its second try is listed as flaky.
+  // scripts/test.mjs prints every journey that needed its second try.
   retries: 1,
   timeout: 90_000,
   expect: { timeout: 15_000 },
-  workers: 3,
+  workers: '50%',
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
   use: {
     viewport: { width: 360, height: 704 },

@@ -15,7 +15,7 @@ const BRAND_COLOURS = [
   '#80c343 on #ffffff', // the title and the links of the notice to companies
 ];
 
-async function obstacles(page: Page): Promise<string[]> {
+async function seriousViolations(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page })
     .options({ resultTypes: ['violations'] })
     // Without a second page for its report, which takes longer than the check itself.
@@ -34,11 +34,11 @@ async function obstacles(page: Page): Promise<string[]> {
 }
 
 /** Checks that nothing on this screen, or in its open dialog, keeps anybody from using it. */
-export const expectAccess = (page: Page) =>
+export const expectAccessible = (page: Page) =>
   // A screen that is still moving in, or fading, is asked again.
   expect
     .configure({ soft: true })
-    .poll(() => obstacles(page))
+    .poll(() => seriousViolations(page))
     .toEqual([]);
 
 /** Checks that whoever can't see the screen is in the dialog that has just opened, and in nothing else. */
@@ -48,5 +48,5 @@ export async function expectFocusInDialog(page: Page) {
 }
 
 /** Checks that a result is read out, wherever the screen reader is. */
-export const expectTold = (page: Page, text: string | RegExp) =>
+export const expectAnnounced = (page: Page, text: string | RegExp) =>
   expect(page.getByRole('status').or(page.getByRole('alert')).getByText(text)).toBeVisible();

@@ -7,10 +7,7 @@ const taken = (page: Page) => page.getByRole('button', { name: /^Remover .* dos 
 
 test.beforeEach(refuseQuickLogin);
 
-test('hearts tapped quickly are all kept, and shown to whoever logs in', async ({
-  page,
-  complaints,
-}) => {
+test('hearts tapped quickly are all kept, and shown to whoever logs in', async ({ page }) => {
   await page.goto('/colecao/2011');
   await expect(hearts(page).first()).toBeVisible();
   const names = await hearts(page).evaluateAll((all) =>
@@ -32,5 +29,4 @@ test('hearts tapped quickly are all kept, and shown to whoever logs in', async (
 
   await taken(page).first().click();
   await expect(taken(page)).toHaveCount(2);
-  expect(complaints).toEqual([]);
 });

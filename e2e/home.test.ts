@@ -30,12 +30,13 @@ for (const late of [HOME, MENU]) {
     page,
     shop,
   }) => {
-    shop.fault(late, { delay: 3000 });
+    const held = shop.hold(late);
     await page.goto('/');
     await expect(placeholder(page)).toBeVisible();
     await expect(hero(page)).toBeHidden();
     await expect.poll(() => counts(shop)).toEqual([1, 1, 1, 1, 1]);
 
+    held.release();
     await expect(hero(page)).toBeVisible();
     await expect(placeholder(page)).toBeHidden();
     const showcase = page.getByRole('heading', { name: 'Mais vendidos' });

@@ -46,7 +46,6 @@ async function scrollTo(page: Page, text: string): Promise<string[]> {
 test('a category: every product once, then filter, order and sub-category', async ({
   page,
   shop,
-  complaints,
 }) => {
   const notebooks = keepNotebooks(shop, 23);
   await open(page, 'Notebooks');
@@ -72,7 +71,6 @@ test('a category: every product once, then filter, order and sub-category', asyn
   await press(page, 'Gamer');
   await expect(page.getByText('Notebooks - Gamer')).toBeVisible();
   await expect(cards(page)).toHaveText(gamer.map((each) => new RegExp(modelOf(each))));
-  expect(complaints).toEqual([]);
 });
 
 test('a page that fails in the middle is asked for again', async ({ page, shop }) => {

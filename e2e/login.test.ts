@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
-import { expectTold } from './accessibility.ts';
+import { expectAnnounced } from './accessibility.ts';
 import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
 
 const { adult, mismatch, unverified } = customers;
@@ -10,21 +10,17 @@ test.beforeEach(refuseQuickLogin);
 
 const loginPage = (page: Page) => page.getByRole('heading', { name: 'Identificação' });
 
-test('a login with the keyboard alone, in a form that password managers know', async ({
-  page,
-  complaints,
-}) => {
+test('a login with the keyboard alone, in a form that password managers know', async ({ page }) => {
   await page.goto('/entrar');
   const fields = page.locator('form input');
   await expect(fields.nth(0)).toHaveAttribute('autocomplete', 'username');
   await expect(fields.nth(1)).toHaveAttribute('autocomplete', 'current-password');
   await page.getByRole('button', { name: 'Entrar' }).press('Enter');
-  await expectTold(page, 'E-mail é obrigatório.');
+  await expectAnnounced(page, 'E-mail é obrigatório.');
   await expect(fields.nth(0)).toBeFocused();
   await logIn(page, adult);
   await expect(loginPage(page)).toBeHidden();
   await expect(page).toHaveURL('/');
-  expect(complaints).toEqual([]);
 });
 
 test('the fifth wrong password blocks the account, and the right one comes too late', async ({

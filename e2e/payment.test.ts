@@ -124,7 +124,6 @@ test('with a voucher the total shown is the total charged', async ({ page, shop 
 test('a card typed in an unusual order is charged as it stands on the screen', async ({
   page,
   shop,
-  complaints,
 }) => {
   await openPayment(page, shop);
   await option(page, /Crédito/).click();
@@ -163,7 +162,6 @@ test('a card typed in an unusual order is charged as it stands on the screen', a
     JSON.stringify([{ ...localStorage }, { ...sessionStorage }]),
   );
   expect(kept).not.toContain('4111');
-  expect(complaints).toEqual([]);
 });
 
 test('nothing moves while prices are asked for, or under the finger that chooses', async ({

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
-import { expectAccess, expectFocusInDialog, expectTold } from './accessibility.ts';
-import { expect, logIn, logInFirst, refuseQuickLogin, test } from './shopper.ts';
+import { expectAccessible, expectFocusInDialog, expectAnnounced } from './accessibility.ts';
+import { expect, logIn, logInFirst, openAs, refuseQuickLogin, test } from './shopper.ts';
 
 const { step } = test;
 const { adult: maria, company, minor } = customers;
@@ -33,7 +33,6 @@ test('a guest finds a notebook by category and filter, compares two product page
   page,
   shop,
   context,
-  complaints,
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await page.goto('/');
@@ -41,18 +40,18 @@ test('a guest finds a notebook by category and filter, compares two product page
   await step('finds a notebook by category and filter', async () => {
     const categories = page.getByRole('group', { name: 'Categorias' });
     await expect(categories).toBeVisible();
-    await expectAccess(page);
+    await expectAccessible(page);
     await categories.getByText('Notebooks').click();
     await expect(cards(page).first()).toBeVisible();
-    await expectAccess(page);
+    await expectAccessible(page);
     await press(page, 'Filtro');
     await page.getByRole('tab', { name: 'Memória RAM' }).click();
     await page.getByRole('checkbox', { name: '16 GB DDR5' }).click();
     await expectFocusInDialog(page);
-    await expectAccess(page);
+    await expectAccessible(page);
     await press(page, 'Aplicar filtros');
     await expect(page.getByText('Você filtrou por: 16 GB DDR5')).toBeVisible();
-    await expectTold(page, /^\d+ resultados$/);
+    await expectAnnounced(page, /^\d+ resultados$/);
     await expect(button(page, 'Filtro')).toBeFocused();
   });
 
@@ -68,9 +67,9 @@ test('a guest finds a notebook by category and filter, compares two product page
   await step('adds one with a kit item', async () => {
     await cards(page).first().click();
     await page.getByRole('checkbox').first().click();
-    await expectAccess(page);
+    await expectAccessible(page);
     await press(page, 'Adicionar ao carrinho');
-    await expectTold(page, 'Produtos adicionados ao carrinho com sucesso!');
+    await expectAnnounced(page, 'Produtos adicionados ao carrinho com sucesso!');
     // A gift comes with this notebook.
     await press(page, 'Carrinho, 3 itens');
   });
@@ -78,10 +77,10 @@ test('a guest finds a notebook by category and filter, compares two product page
   await step('logs in from the cart', async () => {
     const login = page.getByRole('link', { name: 'Acesse sua conta para escolher a entrega' });
     await expect(login).toBeVisible();
-    await expectAccess(page);
+    await expectAccessible(page);
     await login.click();
     await expectFocusInDialog(page);
-    await expectAccess(page);
+    await expectAccessible(page);
     await page.keyboard.press('Escape');
     await expect(login).toBeFocused();
     await page.keyboard.press('Enter');
@@ -90,37 +89,35 @@ test('a guest finds a notebook by category and filter, compares two product page
 
   await step('chooses a delivery', async () => {
     await expect(deliveries(page)).toHaveCount(4);
-    await expectAccess(page);
+    await expectAccessible(page);
     await chooseDelivery(page);
   });
 
   await step('pays by Pix and copies the code', async () => {
-    await expectAccess(page);
+    await expectAccessible(page);
     await page.getByRole('radio', { name: /PIX/ }).click();
     await press(page, 'Finalizar compra');
-    await expectTold(page, 'foi concluído com sucesso!');
+    await expectAnnounced(page, 'foi concluído com sucesso!');
     await expectFocusInDialog(page);
-    await expectAccess(page);
+    await expectAccessible(page);
     await press(page, 'Copiar código');
-    await expectTold(page, 'Código copiado com sucesso!');
+    await expectAnnounced(page, 'Código copiado com sucesso!');
     const copied = () => page.evaluate(() => navigator.clipboard.readText());
     await expect.poll(copied).toContain(shop.state.purchases.placed[0]!.payments[0]!.id);
   });
 
   const [profile] = shop.requests('clientProfileData');
   expect(JSON.parse(profile!.body)).toMatchObject({ email: maria.email });
-  expect(complaints).toEqual([]);
 });
 
 test('a returning customer searches, buys from a card and pays by credit card after a refusal; nobody else hears of his cards', async ({
   page,
   shop,
-  complaints,
 }) => {
-  await logInFirst(page, maria);
+  await openAs(page, shop, maria);
   await search(page, 'mouse gamer');
   await expect(button(page, /^Comprar /)).toBeVisible();
-  await expectAccess(page);
+  await expectAccessible(page);
   await button(page, /^Comprar /).dblclick();
   await chooseDelivery(page);
   expect(shop.requests('/items')).toHaveLength(1);
@@ -131,11 +128,11 @@ test('a returning customer searches, buys from a card and pays by credit card af
   await page.getByLabel('Nome no cartão').fill('MARIA LIMA');
   await page.getByLabel('Data Expiração').fill('12/49');
   await page.getByLabel('Cód. Segurança').fill('987');
-  await expectAccess(page);
+  await expectAccessible(page);
   await press(page, 'Finalizar compra');
-  await expectTold(page, 'Não foi possível concluir o pagamento');
+  await expectAnnounced(page, 'Não foi possível concluir o pagamento');
   await expectFocusInDialog(page);
-  await expectAccess(page);
+  await expectAccessible(page);
   await press(page, 'Revisar pagamento');
   await number.fill('4111111111111111');
   await press(page, 'Finalizar compra');
@@ -148,7 +145,6 @@ test('a returning customer searches, buys from a card and pays by credit card af
   const told = JSON.stringify([others, kept]);
   for (const secret of ['4000000000000002', '4111111111111111', '"987"', '12/49'])
     expect(told).not.toContain(secret);
-  expect(complaints).toEqual([]);
 });
 
 const stopped = [
@@ -159,7 +155,6 @@ for (const [who, customer, notice, close, purchase] of stopped) {
   test(`${who} looks around and is told kindly why not to buy, on a card and on a page`, async ({
     page,
     shop,
-    complaints,
   }) => {
     const closeNotice = async () => {
       await expect(page.getByText(notice)).toBeVisible();
@@ -173,7 +168,7 @@ for (const [who, customer, notice, close, purchase] of stopped) {
     await press(page, /^Comprar /);
     await expect(page.getByText(notice)).toBeVisible();
     await expectFocusInDialog(page);
-    await expectAccess(page);
+    await expectAccessible(page);
     await closeNotice();
     await cards(page).first().click();
     for (const name of [purchase, 'Adicionar ao carrinho']) {
@@ -182,7 +177,6 @@ for (const [who, customer, notice, close, purchase] of stopped) {
       await expect(button(page, name)).toBeFocused();
     }
     expect(shop.requests('/items')).toEqual([]);
-    expect(complaints).toEqual([]);
   });
 }
 
@@ -190,15 +184,13 @@ test('the connection drops on the payment page: the cart survives, and is paid o
   page,
   shop,
   context,
-  complaints,
 }) => {
-  await logInFirst(page, maria);
-  await page.goto('/produto/701000');
+  await openAs(page, shop, maria, '/produto/701000');
   await press(page, 'Comprar');
   await chooseDelivery(page);
   await context.setOffline(true);
   await expect(page.getByText('Sem conexão!')).toBeVisible();
-  await expectAccess(page);
+  await expectAccessible(page);
   await context.setOffline(false);
   await expect(prices(page)).toHaveCount(4);
   await expect(page.getByText(/^1 Mouse Gamer/)).toBeVisible();
@@ -216,5 +208,4 @@ test('the connection drops on the payment page: the cart survives, and is paid o
   await page.goto('/carrinho');
   await expect(page.getByText('Carrinho vazio')).toBeVisible();
   expect(shop.state.purchases.placed).toHaveLength(1);
-  expect(complaints).toEqual([]);
 });

@@ -40,7 +40,6 @@ test.beforeEach(({ page }) => openSearch(page));
 test('a search, then another while the first still answers: the list is the second’s, unfiltered', async ({
   page,
   shop,
-  complaints,
 }) => {
   await search(page, 'mouse');
   const promised = await narrow(page, 'Cor');
@@ -61,7 +60,6 @@ test('a search, then another while the first still answers: the list is the seco
   expect(last!.route).toMatch(/product_search\?query=teclado&page=\d&count=10$/);
   await press(page, 'Filtro');
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
-  expect(complaints).toEqual([]);
 });
 
 test('a filter leaves as many products as it promises, in another order too', async ({ page }) => {

@@ -5,8 +5,8 @@ declare const vendorCalls: (name: string) => unknown[];
 
 const TABS = ['Início', 'Favoritos', 'Atendimento', 'Notificações', 'Mais'];
 
-test('a guest opens the shop for the first time', async ({ page, shop, complaints }) => {
-  shop.fault('POST /user-pool', { delay: 1500 });
+test('a guest opens the shop for the first time', async ({ page, shop }) => {
+  const signIn = shop.hold('POST /user-pool');
   await page.goto('/');
   for (const name of TABS)
     await expect(page.getByRole('button', { name, exact: true })).toBeVisible();
@@ -16,9 +16,10 @@ test('a guest opens the shop for the first time', async ({ page, shop, complaint
   // Nobody waits for the app's own sign-in: the first calls are refused once and sent again once.
   const versions = () =>
     shop.requests('GET /admin/super-app/app-version').map(({ headers }) => headers.authorization);
+  await expect.poll(versions).toEqual(['Bearer null']);
+  signIn.release();
   await expect.poll(versions).toEqual(['Bearer null', expect.stringMatching(/^Bearer ey/)]);
   expect(shop.requests('undefined')).toEqual([]);
-  expect(complaints).toEqual([]);
 });
 
 test.describe('the version in the store', () => {
@@ -105,7 +106,6 @@ test.describe('links', () => {
 test('a walk through the tabs and the addresses of the shop meets no complaint', async ({
   page,
   shop,
-  complaints,
 }) => {
   await page.goto('/');
   for (const name of [...TABS, ...TABS].reverse()) {
@@ -121,7 +121,6 @@ test('a walk through the tabs and the addresses of the shop meets no complaint',
     await shop.settled();
     await expect(page.getByText('Ops, algo deu errado')).toHaveCount(0);
   }
-  expect(complaints).toEqual([]);
 });
 
 test('the connection is lost and comes back: everything is as it was', async ({
@@ -155,15 +154,11 @@ test('the connection is lost and comes back: everything is as it was', async ({
   await expect(page.getByRole('button', { name: /^Remover .* dos favoritos$/ })).toHaveCount(1);
 });
 
-test('a tab whose code could not be fetched ahead opens all the same', async ({
-  page,
-  complaints,
-}) => {
+test('a tab whose code could not be fetched ahead opens all the same', async ({ page }) => {
   await page.route('**/WishListPage-*.js', (route) => route.abort(), { times: 1 });
   const lost = page.waitForEvent('requestfailed', (ask) => ask.url().includes('WishListPage'));
   await page.goto('/');
   await lost;
   await page.getByRole('button', { name: 'Favoritos', exact: true }).click();
   await expect(page.getByText('Sua lista de favoritos está vazia')).toBeVisible();
-  expect(complaints).toEqual([]);
 });

@@ -4,10 +4,13 @@ import { createSandbox, type Sandbox } from '../sandbox/createSandbox.ts';
 import type { Customer } from '../sandbox/customers/data/customers.ts';
 
 interface Fixtures {
-  /** The back ends of this journey, put back to the start. */
+  /** The sandbox of this journey, reset to its initial state. */
   shop: Sandbox;
-  /** What the app wrote to the console as an error or a warning. */
-  complaints: string[];
+  /**
+   * A page error, console error or console warning fails every journey. A journey that provokes
+   * a failure declares the console message that it expects: `allowConsole(/Erro ao carregar/)`.
+   */
+  allowConsole(...patterns: RegExp[]): void;
 }
 
 export const test = base.extend<Fixtures, { worker: Sandbox }>({
@@ -23,30 +26,35 @@ export const test = base.extend<Fixtures, { worker: Sandbox }>({
     worker.reset();
     await provide(worker);
     if (info.status === info.expectedStatus) return;
-    // Beside the screenshot.
     const path = info.outputPath('requests.txt');
     await writeFile(
       path,
       worker.requests().map(({ route }) => `${route}\n`),
     );
-    info.attachments.push({ name: 'what the back ends got', path, contentType: 'text/plain' });
+    info.attachments.push({ name: 'requests', path, contentType: 'text/plain' });
   },
   baseURL: async ({ shop }, provide) => provide(shop.origin),
-  complaints: async ({ page }, provide) => {
-    const complaints: string[] = [];
-    page.on('pageerror', (error) => complaints.push(String(error)));
-    page.on('console', (message) => {
-      // The browser itself notes every refused answer; whether that is a fault, the journey says.
-      if (message.text().startsWith('Failed to load resource')) return;
-      if (['error', 'warning'].includes(message.type())) complaints.push(message.text());
-    });
-    await provide(complaints);
-  },
+  allowConsole: [
+    async ({ context }, provide) => {
+      // Chromium logs every failed response; the journey decides whether one is a fault.
+      const allowed = [/^Failed to load resource/];
+      const pageErrors: string[] = [];
+      const messages: string[] = [];
+      context.on('weberror', (error) => pageErrors.push(String(error.error())));
+      context.on('console', (message) => {
+        if (['error', 'warning'].includes(message.type())) messages.push(message.text());
+      });
+      await provide((...patterns) => void allowed.push(...patterns));
+      const unexpected = messages.filter((text) => !allowed.some((each) => each.test(text)));
+      expect([...pageErrors, ...unexpected], 'page errors and console output').toEqual([]);
+    },
+    { auto: true },
+  ],
 });
 
 type Login = Pick<Customer, 'email' | 'password'>;
 
-/** At the login page or sheet: types the login, with the keyboard alone. */
+/** Fills in and submits the login page or sheet, with the keyboard alone. */
 export async function logIn(page: Page, { email, password }: Login) {
   await page.getByLabel('E-mail').fill(email);
   await page.keyboard.press('Enter');
@@ -55,21 +63,29 @@ export async function logIn(page: Page, { email, password }: Login) {
   await page.keyboard.press('Enter');
 }
 
-/** Opens the shop as a customer. */
+/** Logs in through the login page. Only for journeys that need the typed password afterwards. */
 export async function logInFirst(page: Page, login: Login) {
   await page.goto('/entrar');
   await logIn(page, login);
   await expect(page.getByRole('heading', { name: 'Identificação' })).toBeHidden();
 }
 
-/** Refuses what is offered after every login, before or after whatever else the customer is told. */
+/** Opens `path` with a stored session. The token is stored once, so a logout survives a reload. */
+export async function openAs(page: Page, shop: Sandbox, { email }: { email: string }, path = '/') {
+  await page.addInitScript((token) => {
+    if (window !== window.top || sessionStorage[`seeded ${token}`]) return;
+    sessionStorage[`seeded ${token}`] = 'true';
+    sessionStorage['@norvZuvido:token'] = token;
+  }, shop.state.sessions.start(email));
+  await page.goto(path);
+}
+
+/** Declines the biometric offer that follows a login, whenever it appears. */
 export function refuseQuickLogin({ page }: { page: Page }) {
   const offer = page.getByRole('dialog', { name: 'acessar a sua conta de forma mais rápida?' });
-  const refuse = offer.getByRole('button', { name: 'Agora não' });
-  // It may make room by itself, for a notice that matters more. One that stays is refused again.
-  return page.addLocatorHandler(offer, () => refuse.click({ timeout: 1000 }).catch(() => {}), {
-    noWaitAfter: true,
-  });
+  return page.addLocatorHandler(offer, () =>
+    offer.getByRole('button', { name: 'Agora não' }).click(),
+  );
 }
 
 export { expect };

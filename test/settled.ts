@@ -1,4 +1,4 @@
 import { act } from '@testing-library/react-native';
 
-/** Until the app has got all its answers, drawn them, and asks for nothing more. */
+/** Waits until every response has arrived and rendered, and no new request follows. */
 export const settled = (quiet?: number) => act(() => sandbox.settled(quiet));

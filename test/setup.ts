@@ -1,8 +1,10 @@
 import { resetClock } from './clock';
+import { resetStores } from './resetStores';
 
 jest.mock('@/utils/clock', () => require('./clock'));
+jest.mock('zustand', () => require('./resetStores').trackStores(jest.requireActual('zustand')));
 
-// Each mock is made when a test first imports its module: most tests never do.
+// These factories run only when a test imports the module, which most tests never do.
 jest.mock('react-native-worklets', () => ({
   ...jest.requireActual('react-native-worklets'),
   getUIRuntimeHolder: () => ({}),
@@ -24,7 +26,7 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
-// The preset's picture loader answers as the iPhone's does, and the tests run as Android.
+// The preset mocks the image loader with the iOS signature, and the tests run as Android.
 jest.mock('react-native/Libraries/Image/NativeImageLoaderAndroid', () => {
   const { default: loader } = jest.requireActual(
     'react-native/Libraries/Image/NativeImageLoaderAndroid',
@@ -33,24 +35,21 @@ jest.mock('react-native/Libraries/Image/NativeImageLoaderAndroid', () => {
   return { __esModule: true, default: { ...loader, getSize } };
 });
 
-// A busy machine takes longer than the second that the library waits for something to appear.
+// On a busy machine the default timeout of one second is too short.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
   library.configure({ asyncUtilTimeout: 10_000 });
   return library;
 });
 
-// The phone's own fetch does nothing here.
+// React Native's fetch has no native side under Jest.
 globalThis.fetch = nodeFetch;
 
-// Answers come over a real network whenever they come: React draws them then, as on a phone, and
-// doesn't ask that a test stands around each of them.
+// Responses arrive over real HTTP at any time, so state updates outside `act` are expected.
 beforeEach(() => void (globalThis.IS_REACT_ACT_ENVIRONMENT = false));
 
 beforeEach(() => {
   sandbox.reset();
+  resetStores();
   resetClock();
 });
-
-// Answers come over real HTTP: on a busy machine one may come too late. The first failure is printed.
-jest.retryTimes(1, { logErrorsBeforeRetry: true });
