@@ -1,6 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { apiClient } from './http/apiClient';
 import type { InsuranceAttachment } from './insurances';
+import { type OrderFormLock, writeOrderForm } from './orderFormLock';
 import { environmentConstants } from '@/config/environmentConstants';
 import type { CartConfiguration } from '@/stores/useCartConfiguration';
 import { pathSegment } from '@/utils/pathSegment';
@@ -20,6 +21,7 @@ export interface OrderForm {
   /** What the platform has to say about the last change, a refused coupon for example. */
   messages?: { text: string }[];
   ratesAndBenefitsData?: { rateAndBenefitsIdentifiers?: Benefit[] } | null;
+  clientProfileData?: ClientProfile | null;
   paymentData?: PaymentData | null;
   shippingData?: ShippingData | null;
   salesChannel?: string;
@@ -189,8 +191,12 @@ export const orderFormUrl = (orderFormId: string) =>
 const LIMIT = { timeout: 30_000 };
 
 /** A change of a cart, which answers with the cart as it is now. */
-export async function postToCart(url: string, body?: object): Promise<OrderForm> {
-  const { data } = await apiClient.post<OrderForm>(url, body, LIMIT);
+export async function postToCart(
+  url: string,
+  body?: object,
+  lock?: OrderFormLock,
+): Promise<OrderForm> {
+  const { data } = await writeOrderForm(() => apiClient.post<OrderForm>(url, body, LIMIT), lock);
   return data || {};
 }
 
@@ -250,10 +256,12 @@ export async function postOrderFormCoupon(
     // The one at hand has to do.
   }
   if (stillWanted && !stillWanted()) return undefined;
-  return apiClient.post<OrderForm>(
-    `${orderFormUrl(orderFormId)}/attachments/marketingData`,
-    marketingDataWithCoupon(newest, coupon),
-    LIMIT,
+  return writeOrderForm(() =>
+    apiClient.post<OrderForm>(
+      `${orderFormUrl(orderFormId)}/attachments/marketingData`,
+      marketingDataWithCoupon(newest, coupon),
+      LIMIT,
+    ),
   );
 }
 

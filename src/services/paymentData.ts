@@ -5,6 +5,7 @@ import {
   type PaymentMethodEntry,
   postToCart,
 } from './orderForm';
+import type { OrderFormLock } from './orderFormLock';
 
 /** The accepted voucher as the platform takes it; missing when there is none. */
 const giftCardsOf = ([voucher]: GiftVoucher[]) =>
@@ -26,8 +27,13 @@ export const postPaymentData = (
   orderFormId: string,
   payments: PaymentMethodEntry[],
   giftCard: GiftVoucher[] = [],
+  lock?: OrderFormLock,
 ): Promise<OrderForm> =>
-  postToCart(`${orderFormUrl(orderFormId)}/attachments/paymentData`, {
-    payments,
-    giftCards: giftCardsOf(giftCard),
-  });
+  postToCart(
+    `${orderFormUrl(orderFormId)}/attachments/paymentData`,
+    {
+      payments,
+      giftCards: giftCardsOf(giftCard),
+    },
+    lock,
+  );

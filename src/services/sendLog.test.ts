@@ -72,6 +72,8 @@ test.each([
   ['a field', answer({ user: { authCookie: { Name: 'a', Value: SECRET } } })],
   ['a text body', answer(`{"access_token":"a ${SECRET}","ok":1}`)],
   ['a JSON text in a field', answer({ sent: JSON.stringify({ passwordConfirm: `a ${SECRET}` }) })],
+  ['an echoed card', answer({ fields: { holderName: `ANA ${SECRET}`, dueDate: SECRET } })],
+  ['an echoed card as text', answer(`{"holderName":"ANA ${SECRET}","dueDate":"${SECRET}"}`)],
   ['a form', answer(`login=ana&senha=${SECRET}`)],
   ['a cookie', answer('', { 'set-cookie': [`a=${SECRET}`], 'x-api-key': SECRET })],
   ['an address', { isAxiosError: true, config: { url: `/a?fcmToken=${SECRET}&b=1` } }],

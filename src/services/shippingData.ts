@@ -5,6 +5,7 @@ import {
   orderFormUrl,
   postToCart,
 } from './orderForm';
+import type { OrderFormLock } from './orderFormLock';
 
 /** Where the cart goes: a postal code alone asks for prices, with `logisticsInfo` it is a choice. */
 export interface ShippingAttachment {
@@ -17,5 +18,6 @@ export interface ShippingAttachment {
 export const postShippingData = (
   orderFormId: string,
   attachment: ShippingAttachment,
+  lock?: OrderFormLock,
 ): Promise<OrderForm> =>
-  postToCart(`${orderFormUrl(orderFormId)}/attachments/shippingData`, attachment);
+  postToCart(`${orderFormUrl(orderFormId)}/attachments/shippingData`, attachment, lock);

@@ -1,4 +1,4 @@
-const NAMES = String.raw`(?:token|cookie|passw|pass(?![a-z])|senha|secret|credential|authorization|signature|api[-_]?key|access[-_]?key|cvv|card[-_]?number|(?:validation|security)[-_]?code)`;
+const NAMES = String.raw`(?:token|cookie|passw|pass(?![a-z])|senha|secret|credential|authorization|signature|api[-_]?key|access[-_]?key|cvv|card[-_]?number|holder[-_]?name|due[-_]?date|(?:validation|security)[-_]?code)`;
 const SECRET_NAME = new RegExp(NAMES, 'i');
 
 // `"password":"…"`, `token=…`, `VtexIdclientAutCookie_loja=…`: the name stays, the value goes.
