@@ -1,3 +1,4 @@
+import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
@@ -17,10 +18,10 @@ export interface BadgeInfo {
 /** The badge of one product in a listing; null, like an empty record, means that it has none. */
 export async function getBadge(productId: string): Promise<BadgeInfo | null> {
   try {
-    const { data } = await apiClient.get<BadgeInfo>(
+    const { data } = await apiClient.get(
       `${ADMIN_API}/super-app/superapp-badges-association/product/${pathSegment(productId)}`,
     );
-    return data;
+    return cleanRecord<BadgeInfo>(data);
   } catch {
     return null;
   }

@@ -1,13 +1,14 @@
+import { cleanList, cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import type { CatalogProduct } from './products';
+import { type CatalogProduct, cleanProducts } from './products';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** A category as the catalogue itself keeps it; the menu's entries are in menuCategories. */
 export interface CatalogCategory {
   Id?: number;
   Name?: string;
-  /** Of the category above, null for a top one. */
-  FatherCategoryId?: number | null;
+  /** Missing for a top-level category. */
+  FatherCategoryId?: number;
   IsActive?: boolean;
 }
 
@@ -19,7 +20,7 @@ export interface SimilarCategory {
 export async function getCategoryById(id: string | number): Promise<CatalogCategory> {
   try {
     const { data } = await apiClient.get(`/api/catalog/pvt/category/${pathSegment(id)}`);
-    return data || {};
+    return cleanRecord<CatalogCategory>(data);
   } catch {
     return {};
   }
@@ -34,7 +35,7 @@ export async function getProductsCategoryPath(
     const { data } = await apiClient.get(
       `/api/catalog_system/pub/products/search?fq=${fq}&page=${page}&O=${sort}`,
     );
-    return data || [];
+    return cleanProducts(data);
   } catch {
     return [];
   }
@@ -48,7 +49,7 @@ export async function getSimilarCategoryByProductId(
     const { data } = await apiClient.get(
       `/catalog/pvt/product/${pathSegment(productId)}/similarcategory`,
     );
-    return data ? data[0] : {};
+    return cleanList<SimilarCategory>(data)[0];
   } catch {
     return {};
   }

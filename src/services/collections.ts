@@ -1,3 +1,4 @@
+import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -8,6 +9,6 @@ export interface Collection {
 }
 
 export async function getCollectionById(id: string | number): Promise<Collection> {
-  const { data } = await apiClient.get<Collection>(`catalog/pvt/collection/${pathSegment(id)}`);
-  return data;
+  const { data } = await apiClient.get(`catalog/pvt/collection/${pathSegment(id)}`);
+  return cleanRecord<Collection>(data);
 }

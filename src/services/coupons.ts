@@ -1,8 +1,11 @@
+import { cleanList } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
+import { clock } from '@/utils/clock';
+import { printError } from '@/utils/printError';
 
 interface CouponRecord {
-  id: string | number;
+  id?: string | number;
   name: string;
   /** The product collection to which it applies. */
   collection: { id: string | number };
@@ -32,7 +35,7 @@ export class Coupon {
   }
 
   get isActive(): boolean {
-    const now = Date.now();
+    const now = clock.now();
     return this.startTime <= now && now <= this.endTime;
   }
 }
@@ -40,12 +43,13 @@ export class Coupon {
 /** None when the back end fails to name them. */
 export async function getCoupons(): Promise<Coupon[]> {
   try {
-    const { data } = await apiClient.get<CouponRecord[]>(
+    const { data } = await apiClient.get(
       `${environmentConstants.ADMIN_API}/super-app/superapp-coupons/active`,
     );
-    return data.map((record) => new Coupon(record));
+    const records = cleanList<CouponRecord>(data, 'name', 'collection', 'startDate', 'endDate');
+    return records.map((record) => new Coupon(record));
   } catch (error) {
-    console.error(error);
+    printError('Failed to load the coupons:', error);
     return [];
   }
 }

@@ -1,3 +1,4 @@
+import { cleanList, cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
@@ -29,19 +30,23 @@ interface Facet {
 /** The filters that the shop's editors keep for a menu of their own or for a landing page. */
 export async function getMenuFilters(id: string | number): Promise<FilterGroup[]> {
   const { data } = await apiClient.get(`${ADMIN_API}/filtros/categoria/${pathSegment(id)}`);
-  if (!Array.isArray(data)) throw new Error('The filters are no list');
-  return data;
+  return cleanList<FilterGroup>(data, 'Name', 'FieldId', 'Values').map((group) => ({
+    ...group,
+    Values: recordsWith(group.Values, 'FieldValueId', 'Value'),
+  }));
 }
 
 /** The filters that the products of a category give; the category is told as a path of facets. */
 export async function getCategoryFilters(categoryPath: string): Promise<FilterGroup[]> {
-  const { data } = await apiClient.get<{ facets?: Facet[] }>(
+  const { data } = await apiClient.get(
     `${ADMIN_API}/super-app/intelligent-search/autocomplete/facets?facets=${categoryPath}`,
   );
-  return (data.facets ?? []).filter(isOffered).map(({ key, name, values = [] }) => ({
+  const { facets } = cleanRecord<{ facets?: Facet[] }>(data);
+  const offered = recordsWith(facets, 'key', 'name').filter(isOffered);
+  return offered.map(({ key, name, values }) => ({
     Name: name,
     FieldId: key,
-    Values: values
+    Values: recordsWith(values, 'name', 'value')
       .filter(({ quantity }) => quantity > 0)
       .map((each) => ({ FieldValueId: `${key}/${each.value}`, Value: each.name })),
   }));

@@ -1,3 +1,4 @@
+import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 
@@ -11,5 +12,9 @@ export interface BadgeRule {
 
 export async function getBadgeRules(): Promise<BadgeRule[]> {
   const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/badges`);
-  return Array.isArray(data) ? data : [];
+  return cleanList<BadgeRule>(data || []).map((rule) => ({
+    ...rule,
+    collection: recordsWith(rule.collection, 'id'),
+    products: recordsWith(rule.products, 'productId'),
+  }));
 }

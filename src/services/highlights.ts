@@ -1,3 +1,4 @@
+import { cleanList } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 
@@ -27,5 +28,6 @@ export async function getCollectionHighlights(
     `${environmentConstants.ADMIN_API}/super-app/collection-highlights`,
     { signal },
   );
-  return Array.isArray(data) ? data : [];
+  const highlights = cleanList<CollectionHighlight>(data || [], 'collection');
+  return highlights.filter(({ collection }) => collection.id !== undefined);
 }

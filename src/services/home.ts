@@ -1,3 +1,4 @@
+import { cleanList, cleanRecord, isRecord, recordsWith, withoutNulls } from './cleanResponse';
 import type { FamilyNode } from './families';
 import { apiClient } from './http/apiClient';
 import { buildSettings, environmentConstants } from '@/config/environmentConstants';
@@ -87,13 +88,19 @@ const PAGE_FOLDERS: Record<string, string> = {
   product_page: 'product-pages',
 };
 
-const read = async <Answer extends object>(address: string): Promise<Answer | object> => {
-  const { data } = await apiClient.get<Answer>(`${ADMIN_API}${address}`);
-  return data || {};
-};
+/** A banner's own `category` or `collection` replaces its link's value even when it is null. */
+const KEEP_NULL = ['category', 'collection'];
+
+const read = async <Data extends object>(path: string): Promise<Data> =>
+  cleanRecord<Data>((await apiClient.get(`${ADMIN_API}${path}`)).data, KEEP_NULL);
+
+const withBlocks = <Document extends ContentDocument>(document: Document): Document => ({
+  ...document,
+  components: recordsWith(document.components),
+});
 
 export const getHome = (): Promise<HomeDocument> =>
-  read<HomeDocument>('/super-app/homes/active').catch(() => ({}));
+  read<HomeDocument>('/super-app/homes/active').then(withBlocks, () => ({}));
 
 /** What the shop's editors say of its older chat. */
 export const getHomeData = (): Promise<HomeChatSettings> =>
@@ -113,7 +120,7 @@ export async function getPageContent(
     const { data } = await http.get(`${ADMIN_API}/super-app/${folder}/${pathSegment(id)}`, {
       validateStatus: () => true,
     });
-    return data && typeof data === 'object' ? data : undefined;
+    return isRecord(data) ? withBlocks<ContentDocument>(withoutNulls(data, KEEP_NULL)) : undefined;
   } catch {
     return {};
   }
@@ -121,8 +128,8 @@ export async function getPageContent(
 
 export async function getPagesContent(): Promise<ContentDocument[]> {
   try {
-    const { data } = await http.get<ContentDocument[]>(`${ADMIN_API}/super-app/page-contents`);
-    return data;
+    const { data } = await http.get(`${ADMIN_API}/super-app/page-contents`);
+    return cleanList<ContentDocument>(data, 'id').map(withBlocks);
   } catch {
     return [];
   }

@@ -1,5 +1,6 @@
+import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import type { CatalogProduct } from './products';
+import { type CatalogProduct, cleanProducts } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -20,11 +21,14 @@ export async function getKitLook(skuId: string | number): Promise<KitLookItem[]>
   const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/kitlooks/${pathSegment(skuId)}`,
   );
-  return Array.isArray(data) ? data : [];
+  return cleanList<KitLookItem>(data || [], 'productId').map((item) => ({
+    ...item,
+    images: recordsWith(item.images, 'imageUrl'),
+  }));
 }
 
 /** The products that are sold with a kit. */
 export async function getKitLooks(): Promise<CatalogProduct[]> {
   const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/kitlooks`);
-  return Array.isArray(data) ? data : [];
+  return cleanProducts(data);
 }

@@ -1,5 +1,6 @@
+import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import type { CatalogProduct } from './products';
+import { type CatalogProduct, cleanProducts } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
 
 /** How many products the back ends put on a page. */
@@ -9,6 +10,8 @@ interface Found<Product> {
   products: Product[];
   /** On all pages together; 0 when the answer doesn't say. */
   total: number;
+  /** How many records the page held, unusable ones included. Paging must count with this. */
+  received: number;
 }
 
 interface Wanted {
@@ -23,14 +26,15 @@ export async function searchCatalogue(
   filter: string,
   { page, sort }: Wanted,
 ): Promise<Found<CatalogProduct>> {
-  const { data } = await apiClient.get<(CatalogProduct & { resources?: string })[]>(
+  const { data } = await apiClient.get(
     `/api/catalog_system/pub/products/search?${page ? `page=${page}` : '_from=1&_to=50'}` +
       `&fq=${filter}${sort ? `&O=${sort}` : ''}`,
   );
-  const products = data || [];
-  // Each record says where it stands: "0-9/23".
-  const total = parseInt(products[0]?.resources?.split('/')[1] ?? '', 10) || 0;
-  return { products, total };
+  const products = cleanProducts(data);
+  // Each record carries the page's range and the total: "0-9/23".
+  const range = products.find(({ resources }) => resources)?.resources;
+  const total = parseInt(String(range).split('/')[1] ?? '', 10) || 0;
+  return { products, total, received: Array.isArray(data) ? data.length : products.length };
 }
 
 /** What is left of a category by facets: "category-1/1/cor/preto". Only the products' ids come. */
@@ -39,12 +43,17 @@ export async function searchByFacets(
   { page, sort }: Wanted,
 ): Promise<Found<Pick<CatalogProduct, 'productId'>>> {
   const path = encodeURIComponent(facets).replaceAll('%2F', '/');
-  const { data } = await apiClient.get<{
-    products?: Pick<CatalogProduct, 'productId'>[];
-    recordsFiltered?: number;
-  }>(
+  const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/super-app/intelligent-search/autocomplete/product_search` +
       `?facets=${path}&page=${page}&count=${PAGE_SIZE}${sort ? `&sort=${sort}` : ''}`,
   );
-  return { products: data.products ?? [], total: data.recordsFiltered ?? 0 };
+  const { products, recordsFiltered = 0 } = cleanRecord<{
+    products?: Pick<CatalogProduct, 'productId'>[];
+    recordsFiltered?: number;
+  }>(data);
+  return {
+    products: recordsWith(products, 'productId'),
+    total: recordsFiltered,
+    received: data.products?.length ?? 0,
+  };
 }

@@ -1,6 +1,8 @@
+import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { appAccount } from './session/appAccount';
 import { environmentConstants } from '@/config/environmentConstants';
+import { clock } from '@/utils/clock';
 
 /** An entry of the shop's menu. */
 export interface MenuCategory {
@@ -46,8 +48,8 @@ let last: { at: number; answer: Promise<MenuCategory[]> } | undefined;
  * for them one soon after the other: they are given the same answer.
  */
 export function getMenuCategories(): Promise<MenuCategory[]> {
-  if (!last || Date.now() - last.at > SHARED_MS) {
-    last = { at: Date.now(), answer: loadMenuCategories() };
+  if (!last || clock.now() - last.at > SHARED_MS) {
+    last = { at: clock.now(), answer: loadMenuCategories() };
     last.answer.catch(() => (last = undefined));
   }
   return last.answer;
@@ -56,11 +58,12 @@ export function getMenuCategories(): Promise<MenuCategory[]> {
 async function loadMenuCategories(): Promise<MenuCategory[]> {
   // The home waits for this answer: without the app's token it would be refused once first.
   await appAccount.handleAuth();
-  const { data } = await apiClient.get<MenuCategory[]>(
-    `${environmentConstants.ADMIN_API}/menu-categories`,
-  );
-  return data.map((category) => ({
+  const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/menu-categories`);
+  return cleanList<MenuCategory>(data, 'id', 'name').map((category) => ({
     ...category,
-    children: category.children?.map((child) => ({ ...child, parentId: category.id })),
+    children: recordsWith(category.children, 'id', 'name').map((child) => ({
+      ...child,
+      parentId: category.id,
+    })),
   }));
 }

@@ -1,3 +1,4 @@
+import { cleanList, isRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { advertisedInstallments, type Installment, type ProductClusters } from '@/utils/prices';
@@ -68,8 +69,39 @@ export const offerOf = (product?: CatalogProduct): CommertialOffer =>
 export const productsAddress = (ids: readonly (string | number)[]): string =>
   `${ADMIN_API}/yourviews?productIds=${ids.map(encodeURIComponent).join(',')}`;
 
-const listed = (answer: CatalogProduct[] | CatalogProduct | ''): CatalogProduct[] =>
-  Array.isArray(answer) ? answer : answer ? [answer] : [];
+/**
+ * Cleans a response of product records: a list, a single record or an empty body. Every product
+ * that it returns has an id, a name and a list of SKUs.
+ */
+export function cleanProducts(body: unknown): CatalogProduct[] {
+  const isSingle = isRecord(body) && (body.productId || body.productID);
+  return cleanList<CatalogProduct>(isSingle ? [body] : body || []).flatMap((product) => {
+    const productId = product.productId ?? product.productID;
+    if (!productId) return [];
+    const items = recordsWith(product.items, 'itemId').map(cleanSku);
+    const productName = product.productName ?? items[0]?.nameComplete ?? items[0]?.name ?? '';
+    return { ...product, productId, productName, items };
+  });
+}
+
+const cleanSku = (sku: CatalogSku): CatalogSku => ({
+  ...sku,
+  images: recordsWith(sku.images, 'imageUrl'),
+  // A seller without an offer stays in the list, or the next seller's price would be shown.
+  sellers: recordsWith(sku.sellers).map((seller) => ({
+    ...seller,
+    commertialOffer: {
+      ...seller.commertialOffer,
+      Installments: recordsWith(
+        seller.commertialOffer?.Installments,
+        'PaymentSystemGroupName',
+        'NumberOfInstallments',
+        'Value',
+        'TotalValuePlusInterestRate',
+      ),
+    },
+  })),
+});
 
 /** Long lists keep a thousand records: they are a third lighter without the plans nobody reads. */
 function lighten(product: CatalogProduct): CatalogProduct {
@@ -83,7 +115,7 @@ export async function getProductsByIds(
   ids: readonly (string | number)[],
 ): Promise<CatalogProduct[]> {
   const { data } = await apiClient.get(productsAddress(ids));
-  return listed(data).map(lighten);
+  return cleanProducts(data).map(lighten);
 }
 
 export async function getProductBySku(
@@ -91,7 +123,7 @@ export async function getProductBySku(
 ): Promise<CatalogProduct | undefined> {
   const sku = encodeURIComponent(itemId);
   const { data } = await apiClient.get(`${ADMIN_API}/yourviews?fq=skuId:${sku}`);
-  return listed(data)[0];
+  return cleanProducts(data)[0];
 }
 
 /** What the back end answers for one product, or an empty record when it fails to. */
@@ -100,7 +132,10 @@ export async function getProduct(
 ): Promise<CatalogProduct[] | CatalogProduct | Record<string, never>> {
   try {
     const { data } = await apiClient.get(productsAddress([productId]));
-    return data || {};
+    if (Array.isArray(data) && !data.length) return [];
+    const products = cleanProducts(data);
+    if (!products[0]) return {};
+    return Array.isArray(data) ? products : products[0];
   } catch {
     return {};
   }

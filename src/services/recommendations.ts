@@ -1,16 +1,17 @@
+import { cleanRecord, recordsWith } from './cleanResponse';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 
-interface Answer {
+interface Recommendations {
   data?: { recomendacoes?: { productId?: string | number }[] };
 }
 
 /** Ids of products that go with the one on display, the best first. */
 export async function getRelatedProductIds(productId: string, count = 6): Promise<string[]> {
-  const { data } = await http.post<Answer>(
+  const { data } = await http.post(
     `${environmentConstants.WINDOWS_AI_API_URL_ENV}/api/v2/recomendacoes/vitrine_pdp_inteligente?recommendation_size=${count}`,
     { product_id: productId },
   );
-  const found = data?.data?.recomendacoes;
-  return Array.isArray(found) ? found.flatMap((each) => each.productId ?? []).map(String) : [];
+  const found = cleanRecord<Recommendations>(data).data?.recomendacoes;
+  return recordsWith(found, 'productId').map((each) => String(each.productId));
 }

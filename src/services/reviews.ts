@@ -1,3 +1,4 @@
+import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
@@ -15,6 +16,6 @@ export interface FullReviewPage {
 /** How a product is rated over all, with a single one of its reviews. */
 export async function getRatingSummary(reviewId: string): Promise<FullReviewPage> {
   const address = `${environmentConstants.ADMIN_API}/review/${pathSegment(reviewId)}/fullreview`;
-  const { data } = await apiClient.get<FullReviewPage>(`${address}?page=1&count=1&orderBy=1`);
-  return data;
+  const { data } = await apiClient.get(`${address}?page=1&count=1&orderBy=1`);
+  return cleanRecord<FullReviewPage>(data);
 }

@@ -1,3 +1,4 @@
+import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
@@ -39,28 +40,31 @@ export async function searchProducts({ query, page, sorting, facets = {} }: Sear
   const steps = Object.entries(facets)
     .flatMap(([key, values]) => values.map((value) => `${key}/${pathSegment(value)}/`))
     .join('');
-  const { data } = await apiClient.get<{
-    products?: { productId: string }[];
-    recordsFiltered?: number;
-  }>(
+  const { data } = await apiClient.get(
     `${VTEX_URL}api/io/_v/api/intelligent-search/product_search${steps && `/${steps}`}` +
       `?query=${encodeURIComponent(query)}&page=${page}&count=${PRODUCTS_PER_PAGE}` +
       (sorting ? `&sort=${sorting}` : ''),
   );
-  return data;
+  const { products, recordsFiltered } = cleanRecord<{
+    products?: { productId: string }[];
+    recordsFiltered?: number;
+  }>(data);
+  return { products: recordsWith(products, 'productId'), recordsFiltered };
 }
 
 /** By what the products of a text can be narrowed, whatever is chosen already. */
 export async function getSearchFacets(query: string): Promise<SearchFacet[]> {
-  const { data } = await apiClient.get<{
+  const { data } = await apiClient.get(
+    `${VTEX_URL}api/io/_v/api/intelligent-search/facets/?query=${encodeURIComponent(query)}`,
+  );
+  const { facets } = cleanRecord<{
     facets?: { key: string; name?: string; values?: Omit<SearchFacetValue, 'key'>[] }[];
-  }>(`${VTEX_URL}api/io/_v/api/intelligent-search/facets/?query=${encodeURIComponent(query)}`);
-  const facets = Array.isArray(data.facets) ? data.facets : [];
-  return facets
+  }>(data);
+  return recordsWith(facets, 'key')
     .filter(({ values }) => values?.length)
-    .map(({ key, name, values = [] }) => ({
+    .map(({ key, name, values }) => ({
       name: name || key,
-      values: values
+      values: recordsWith(values, 'value')
         .filter(({ quantity }) => quantity > 0)
         .map((each) => ({ ...each, name: each.name || each.value, key })),
     }));
@@ -68,12 +72,13 @@ export async function getSearchFacets(query: string): Promise<SearchFacet[]> {
 
 /** What others searched for that goes on like the text, each term once. */
 export async function getSearchSuggestions({ query, page, sorting }: SearchRequest) {
-  const { data } = await apiClient.get<{ searches?: ({ term?: string } | null)[] }>(
+  const { data } = await apiClient.get(
     `${ADMIN_API}/super-app/intelligent-search/autocomplete/search_suggestions` +
       `?query=${encodeURIComponent(query)}&page=${page}${sorting ? `&O=${sorting}` : ''}`,
   );
-  const searches = Array.isArray(data.searches) ? data.searches : [];
-  return distinctTerms(searches.map((search) => ({ term: String(search?.term ?? '').trim() })));
+  const { searches } = cleanRecord<{ searches?: SearchSuggestion[] }>(data);
+  const terms = recordsWith(searches, 'term').map(({ term }) => ({ term: String(term).trim() }));
+  return distinctTerms(terms);
 }
 
 /** Without empty terms, and of those equal but for capital letters only the first. */

@@ -1,3 +1,4 @@
+import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 
 /** One way of delivery. */
@@ -11,7 +12,7 @@ export interface DeliveryOption {
 
 interface Simulation {
   messages?: { status?: string }[];
-  logisticsInfo?: { slas: DeliveryOption[] }[];
+  logisticsInfo?: { slas?: DeliveryOption[] }[];
 }
 
 /** How one unit of a SKU reaches a postal code ("01001-000"). It touches no cart. */
@@ -19,13 +20,13 @@ export async function estimateShipping(
   skuId: string | number,
   postalCode: string,
 ): Promise<DeliveryOption[]> {
-  const { data } = await apiClient.post<Simulation>('/api/checkout/pub/orderForms/simulation', {
+  const { data } = await apiClient.post('/api/checkout/pub/orderForms/simulation', {
     items: [{ id: skuId, quantity: 1, seller: 1 }],
     country: 'BRA',
     postalCode,
   });
-  const { messages, logisticsInfo } = data;
+  const { messages, logisticsInfo } = cleanRecord<Simulation>(data);
   const isRefused = !messages || messages[0]?.status === 'error';
   if (isRefused || !logisticsInfo?.[0]) throw new Error('Ocorreu um erro ao buscar o CEP');
-  return logisticsInfo[0].slas;
+  return recordsWith(logisticsInfo[0].slas, 'name', 'price', 'transitTime');
 }

@@ -11,19 +11,29 @@ const load = async (id = ID) => {
 
 beforeEach(() => useProduct.setState({ productMap: {} }));
 
-test('a refresh that fails leaves the record that is on the screen', async () => {
-  const { productName } = (await load())!;
-  expect(productName).toContain('Notebook');
-  sandbox.fault(ROUTE, { status: 500 });
-  expect(await load()).toMatchObject({ productName });
-  expect(await load('102000')).toEqual({});
+test.each([
+  { status: 500 },
+  { status: 200, body: [] },
+  { status: 200, body: [null] },
+  { status: 200, body: '<html>' },
+  { status: 200, body: { message: 'Bad gateway' } },
+])('a refresh answered with %j keeps the cached record', async (fault) => {
+  const record = await load();
+  expect(record?.productName).toContain('Notebook');
+  sandbox.fault(ROUTE, fault);
+  expect(await load()).toBe(record);
 });
 
-test('an unknown product has no record; an answer without a list is one', async () => {
+test('an unknown product has no record, and a failed load leaves an empty one', async () => {
   expect(await load('7')).toBeUndefined();
+  sandbox.fault(ROUTE, { status: 500 });
+  expect(await load()).toEqual({});
+});
+
+test('a single record is accepted in place of a list', async () => {
   sandbox.fault(ROUTE, { status: 200, body: { productId: ID } });
-  expect(await load()).toEqual({ productId: ID });
-  expect(await getProductsByIds([ID])).toEqual([{ productId: ID }]);
+  expect(await load()).toMatchObject({ productId: ID });
+  expect(await getProductsByIds([ID])).toMatchObject([{ productId: ID }]);
 });
 
 test('an id from a link stays one value of the address', async () => {

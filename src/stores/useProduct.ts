@@ -15,11 +15,11 @@ export const useProduct = create<ProductStore>((set, get) => ({
   productMap: {},
 
   async fetchProduct(productId) {
-    const answer = await getProduct(productId);
-    const product = Array.isArray(answer) ? answer[0] : (answer as CatalogProduct);
-    const hasFailed = product && !Object.keys(product).length;
+    const response = await getProduct(productId);
+    const product = Array.isArray(response) ? response[0] : (response as CatalogProduct);
     const known = get().productMap[productId];
-    if (hasFailed && known) return;
+    // A failed or empty refresh must not take the record off the screen.
+    if (known?.productId && !product?.productId) return;
     // A record that hasn't changed stays the same one: its page needn't be drawn again.
     if (JSON.stringify(known) === JSON.stringify(product)) return;
     get().setProductCache(productId, product);
