@@ -23,7 +23,9 @@ export function CategoriesProducts({ showCompare = false, ...opening }: Props) {
   const { item, isCategory, isContentACollection, isMoreLink, isKitLook } = opening;
   const { choice, setChoice, selectedCategory, refreshContent, ...listing } =
     useCategoryListing(opening);
-  const { total, isStarting } = listing;
+  const { total, isLoading, error } = listing;
+  // A failed load says nothing about the number of products.
+  const isCounted = !isLoading && (!error || listing.pages > 0 || listing.isFromFilterMenu);
   const { products, ...compare } = useCompareMode(listing);
   const { list, isFarDown, onScroll, toTop } = useScrollTop();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
@@ -60,7 +62,7 @@ export function CategoriesProducts({ showCompare = false, ...opening }: Props) {
                 item={item}
                 title={isCategory ? item.name : item.sectionTitle}
                 selectedCategory={selectedCategory}
-                count={isStarting ? undefined : total || products.length}
+                count={isCounted ? total || products.length : undefined}
                 filters={choice.filters}
                 openFilterMenu={openFilterMenu}
                 refreshContent={refreshContent}
@@ -68,11 +70,11 @@ export function CategoriesProducts({ showCompare = false, ...opening }: Props) {
             )
           }
           ListFooterComponent={
-            <ListEnd {...listing} products={products} isLast={listing.isLast || !isCategory} />
+            <ListEnd {...listing} items={products} isLast={listing.isLast || !isCategory} />
           }
         />
         {/* It would lie on the button that asks for a lost page. */}
-        {isFarDown && !compare.showToCompare && !listing.failedAt && (
+        {isFarDown && !compare.showToCompare && !error && (
           <ScrollTopButton style={styles.toTop} onPress={() => toTop(true)} />
         )}
       </View>

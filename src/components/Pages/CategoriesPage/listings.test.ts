@@ -40,7 +40,7 @@ test.each<[string, Opening, Choice, number, string]>([
     '_from=1&_to=50&fq=productId:702000,productId:103000&O=OrderByPriceASC',
   ],
 ])('what is asked for %s', async (_, opening, choice, page, query) => {
-  const { products } = await createListing(opening)(choice, page);
+  const { items: products } = await createListing(opening)(choice, page);
   expect(products.length).toBeGreaterThan(0);
   expect(searches()).toEqual([query]);
 });
@@ -48,11 +48,11 @@ test.each<[string, Opening, Choice, number, string]>([
 test('a menu of its own is filtered by what its products say', async () => {
   const listing = createListing({ item: BEST_SELLERS });
   const all = await listing(choose(), 1);
-  expect(all).toMatchObject({ total: all.products.length, isLast: true });
+  expect(all).toMatchObject({ total: all.items.length, isLast: true });
 
   const black = await listing(choose(CHEAPEST, BLACK), 1);
-  expect(black.total).toBeLessThan(all.total);
-  expect(black.products.every(({ Cor }) => (Cor as string[])[0] === 'Preto')).toBe(true);
+  expect(black.total).toBeLessThan(all.items.length);
+  expect(black.items.every(({ Cor }) => (Cor as string[])[0] === 'Preto')).toBe(true);
   expect(searches()[1]).toMatch(/^_from=1&_to=50&fq=(productId:\d+,?)+&O=OrderByPriceASC$/);
 
   const nothing = await listing(choose(NO_SORT, { FieldValueId: 'cor/x', Value: 'Xadrez' }), 1);
@@ -61,7 +61,7 @@ test('a menu of its own is filtered by what its products say', async () => {
 
 test('products picked by hand come in their order, each once', async () => {
   const content = ['702000', '103000', '702000'].map((id) => ({ id, categoryId: '1' }));
-  const { products } = await createListing({ item: { id: 903, name: 'Escolhas', content } })(
+  const { items: products } = await createListing({ item: { id: 903, name: 'Escolhas', content } })(
     choose(),
     1,
   );

@@ -1,5 +1,4 @@
 import { matching } from './matching';
-import type { ProductPage } from '@/components/Shop/Listing/productPages';
 import { getIntelligentSearchSort, type SortOption } from '@/components/Shop/Filters/sorting';
 import type { ScreenParams } from '@/navigation/params';
 import type { FilterValue } from '@/services/filters';
@@ -7,6 +6,7 @@ import { getKitLooks } from '@/services/kits';
 import { PAGE_SIZE, searchByFacets, searchCatalogue } from '@/services/listings';
 import type { Category, MenuContent } from '@/services/menuCategories';
 import { type CatalogProduct, getProductsByIds } from '@/services/products';
+import type { Page } from '@/stores/usePages';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** How a listing was narrowed and sorted. */
@@ -17,7 +17,7 @@ export interface Choice {
 
 type ProductId = Pick<CatalogProduct, 'productId'>;
 
-type Listing = (choice: Choice, page: number) => Promise<ProductPage>;
+type Listing = (choice: Choice, page: number) => Promise<Page<CatalogProduct>>;
 
 /** What a listing was opened with. Today's screens say no more than which entry it lists. */
 export interface Opening extends Pick<
@@ -63,7 +63,7 @@ const categoryListing =
       : await searchCatalogue(getSearchPath(entry), { page, sort: sort.content });
     const seen = (page - 1) * PAGE_SIZE + products.length;
     return {
-      products: await recordsOf(products),
+      items: await recordsOf(products),
       total,
       isLast: !products.length || seen >= total,
     };
@@ -80,7 +80,7 @@ function wholeListing(load: (sort: string) => Promise<CatalogProduct[]>): Listin
   return async ({ filters, sort: { content: sort } }) => {
     const found = filters.length ? matching(all ?? (await loadAll(sort)), filters) : [];
     const products = found.length ? await loadSorted(found, sort) : await loadAll(sort);
-    return { products, total: products.length, isLast: true };
+    return { items: products, total: products.length, isLast: true };
   };
 }
 

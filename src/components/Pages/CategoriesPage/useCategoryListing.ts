@@ -1,6 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
-import { insist } from './insist';
 import { type Choice, createListing } from './listings';
+import { retry } from './retry';
 import { NO_SORT } from '@/components/Shop/Filters/sorting';
 import { useProductPages } from '@/components/Shop/Listing/useProductPages';
 import { useHistory } from '@/contexts/History/HistoryProvider';
@@ -19,6 +19,7 @@ export function useCategoryListing({
 }: ScreenParams['ProductCategories']) {
   const [chip, setChip] = useState<Category>();
   const [choice, setChoice] = useState(NO_CHOICE);
+  const [isFromFilterMenu, setIsFromFilterMenu] = useState(false);
   const recent = useHistory(({ historyList }) => (isRecent ? historyList : undefined));
 
   const listing = useMemo(
@@ -27,26 +28,32 @@ export function useCategoryListing({
   );
   const load = useCallback(
     (page: number) => {
-      const ask = () => listing(choice, page);
+      const request = () => listing(choice, page);
       // Whoever stands at the end of the list can't reach it again to have a lost page asked for.
-      return page > 1 ? insist(ask) : ask();
+      return page > 1 ? retry(request) : request();
     },
     [listing, choice],
   );
 
   /** A second tap on a chip lets it go, as "Todos" does. */
   const refreshContent = useCallback(
-    (tapped?: Category) =>
+    (tapped?: Category) => {
+      setIsFromFilterMenu(false);
       setChip((current) =>
         tapped && tapped.name !== current?.name ? { ...tapped, parentId: item.id } : undefined,
-      ),
+      );
+    },
     [item.id],
   );
 
   return {
     ...useProductPages(load),
     choice,
-    setChoice,
+    isFromFilterMenu,
+    setChoice(next: Choice) {
+      setIsFromFilterMenu(true);
+      setChoice(next);
+    },
     selectedCategory: chip?.name,
     refreshContent,
   };

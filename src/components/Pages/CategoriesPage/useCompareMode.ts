@@ -1,16 +1,16 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { useProductPages } from '@/components/Shop/Listing/useProductPages';
 import { handleClearProductToCompare } from '@/contexts/Cart/comparison';
 import type { AppNavigation } from '@/navigation/params';
+import type { CatalogProduct } from '@/services/products';
+import type { Pages } from '@/stores/usePages';
+import { clock } from '@/utils/clock';
 
 /** By then the stack knows where the shopper went. */
 const LEAVING_MS = 200;
 
-type Listing = Pick<ReturnType<typeof useProductPages>, 'products' | 'isStarting'>;
-
 /** Products are picked for a comparison until the shopper stops, or leaves other than to compare. */
-export function useCompareMode({ products, isStarting }: Listing) {
+export function useCompareMode({ items: products, isLoading }: Pages<CatalogProduct>) {
   const navigation = useNavigation<AppNavigation>();
   const [showToCompare, setShowToCompare] = useState(false);
   const clearCompareSelection = useCallback(() => {
@@ -18,24 +18,24 @@ export function useCompareMode({ products, isStarting }: Listing) {
     handleClearProductToCompare();
   }, []);
 
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const cancelTimer = useRef<() => void>(undefined);
   useFocusEffect(
     useCallback(() => {
-      clearTimeout(leaving.current);
+      cancelTimer.current?.();
       clearCompareSelection();
       return () => {
-        leaving.current = setTimeout(() => {
+        cancelTimer.current = clock.after(LEAVING_MS, () => {
           const { routes, index } = navigation.getState();
           if (routes[index]!.name !== 'ProductComparisonNew') clearCompareSelection();
-        }, LEAVING_MS);
+        });
       };
     }, [navigation, clearCompareSelection]),
   );
-  useEffect(() => () => clearTimeout(leaving.current), []);
+  useEffect(() => () => cancelTimer.current?.(), []);
 
   // Meanwhile the products on the screen stay until others are there.
   const [shown, setShown] = useState(products);
-  if (showToCompare && !isStarting && shown !== products) setShown(products);
+  if (showToCompare && !isLoading && shown !== products) setShown(products);
 
   return {
     products: showToCompare ? shown : products,

@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
-import { MoreButton } from './parts/MoreButton';
 import { useCollectionListing } from './useCollectionListing';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import type { LongListHandle } from '@/components/Shared/LongList';
+import { NorvButton } from '@/components/Shared/NorvButton';
 import { CompleteDescription } from '@/components/Shop/ListCard/CompleteDescription';
 import { CategoryProductsSkeleton } from '@/components/Shop/Listing/CategoryProductsSkeleton';
 import { FilterList } from '@/components/Shop/Listing/FilterList';
@@ -16,7 +16,7 @@ interface Props {
 }
 
 export function CollectionsProducts({ id, title }: Props) {
-  const { name, isStarting, products, total, isLast, failedAt, loadNext } =
+  const { name, items, total, isLoading, isLoadingMore, isLast, error, loadNext } =
     useCollectionListing(id);
   const list = useRef<LongListHandle>(null);
 
@@ -25,18 +25,20 @@ export function CollectionsProducts({ id, title }: Props) {
     useCallback(() => list.current?.scrollToOffset({ offset: 0, animated: false }), []),
   );
 
-  if (isStarting) return <CategoryProductsSkeleton />;
+  if (isLoading) return <CategoryProductsSkeleton />;
   return (
     <CompleteDescription
       ref={list}
       isMoreLink
-      products={products}
+      products={items}
       ListHeaderComponent={<FilterList title={title || name} count={total} noun="produto" />}
       ListFooterComponent={
-        !products.length ? (
-          <NothingFound onRetry={failedAt ? loadNext : undefined} />
-        ) : isLast || failedAt ? null : (
-          <MoreButton onPress={loadNext} />
+        !items.length ? (
+          <NothingFound onRetry={error ? loadNext : undefined} />
+        ) : isLast || error ? null : (
+          <NorvButton disabled={isLoadingMore} variant="listEnd" onPress={loadNext}>
+            {isLoadingMore ? 'Carregando...' : 'Carregar mais produtos'}
+          </NorvButton>
         )
       }
     />

@@ -1,22 +1,18 @@
-import { useEffect, useMemo } from 'react';
-import { useStore } from 'zustand';
-import { createProductPages, type LoadPage } from './productPages';
+import { useMemo } from 'react';
+import { createStringInterner } from './createStringInterner';
+import type { CatalogProduct } from '@/services/products';
+import type { LoadPage } from '@/stores/createPages';
+import { usePages } from '@/stores/usePages';
 
-/** The end of a list is reached again and again while a back end is down. */
-const PAUSE_MS = 1000;
-
-/** The listing that `load` gives, its first page asked for at once. Another `load` starts over. */
-export function useProductPages(load: LoadPage) {
-  const store = useMemo(() => createProductPages(load), [load]);
-  useEffect(() => void store.getState().loadNext(), [store]);
-
-  const listing = useStore(store);
-  const { pages, failedAt = 0, loadNext } = listing;
-  return {
-    ...listing,
-    isStarting: !pages && !failedAt,
-    loadOnScroll() {
-      if (pages && Date.now() - failedAt > PAUSE_MS) void loadNext();
-    },
-  };
+/** `usePages` for catalogue products. Another `load` starts over. */
+export function useProductPages(load: LoadPage<CatalogProduct>) {
+  const loadInterned = useMemo(() => {
+    const internStrings = createStringInterner();
+    return async (number: number) => {
+      const page = await load(number);
+      internStrings(page.items);
+      return page;
+    };
+  }, [load]);
+  return usePages(loadInterned, [loadInterned], { keyOf: ({ productId }) => productId });
 }

@@ -1,0 +1,46 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useLoad } from './useLoad';
+import { setCurrentCustomer } from '@/services/session/currentCustomer';
+
+async function renderLoad(forCustomer = false) {
+  const requests: PromiseWithResolvers<string>[] = [];
+  const load = () => requests[requests.push(Promise.withResolvers()) - 1]!.promise;
+  const onSuccess = jest.fn();
+  const hook = await renderHook((id: number) => useLoad(load, [id], { forCustomer, onSuccess }), {
+    initialProps: 1,
+  });
+  const answer = (request: number, data: string) =>
+    act(async () => requests[request]!.resolve(data));
+  return { ...hook, requests, answer, onSuccess };
+}
+
+test('responses to earlier inputs and to requests before a reload are dropped', async () => {
+  const { result, rerender, requests, answer, onSuccess } = await renderLoad();
+  await rerender(2);
+  await act(async () => void result.current.reload());
+  await answer(2, 'latest');
+  await answer(1, 'before the reload');
+  await answer(0, 'earlier input');
+  expect(result.current).toMatchObject({ data: 'latest', isLoading: false });
+  expect(onSuccess.mock.calls).toEqual([['latest']]);
+
+  await act(async () => void result.current.reload());
+  await act(async () => requests[3]!.reject(new Error('500')));
+  expect(result.current).toMatchObject({ data: 'latest', error: expect.any(Error) });
+});
+
+test('customer data is cleared when the customer changes, and not requested for a guest', async () => {
+  setCurrentCustomer('ana@example.com');
+  const { result, requests, answer } = await renderLoad(true);
+  await answer(0, 'Ana');
+  await act(async () => void result.current.reload());
+  await act(async () => setCurrentCustomer('bia@example.com'));
+  await answer(1, 'Ana again');
+  expect([result.current.data, result.current.isLoading]).toEqual([undefined, true]);
+  await answer(2, 'Bia');
+  expect(result.current.data).toBe('Bia');
+
+  await act(async () => setCurrentCustomer(''));
+  expect([result.current.data, result.current.isLoading]).toEqual([undefined, false]);
+  expect(requests).toHaveLength(3);
+});

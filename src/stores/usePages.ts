@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { useStore } from 'zustand';
+import { createPages, type KeyOf, type LoadPage, type Pages } from './createPages';
+import { useCustomerKey, useKeyed } from './useLoad';
+
+export type { Page, Pages } from './createPages';
+
+interface Options<Item> {
+  keyOf: KeyOf<Item>;
+  /** Starts over when the customer changes, and requests nothing while nobody is logged in. */
+  forCustomer?: boolean;
+}
+
+const loadNothing = async () => ({ items: [], isLast: true });
+
+/**
+ * Loads a screen's list page by page, the first page at once. A change in `inputs` starts over
+ * without items, and responses to earlier inputs are dropped. Pass a falsy `load` to request nothing.
+ *
+ *   const { items, isLoading, error, loadOnScroll, reload, retry } = usePages(
+ *     (page) => getOrders(status, page),
+ *     [status],
+ *     { keyOf: ({ orderId }) => orderId, forCustomer: true },
+ *   );
+ */
+export function usePages<Item>(
+  load: LoadPage<Item> | false | null | undefined,
+  inputs: readonly unknown[],
+  { keyOf, forCustomer }: Options<Item>,
+): Pages<Item> {
+  const customer = useCustomerKey(forCustomer);
+  const isEnabled = Boolean(load) && customer !== '';
+  const store = useKeyed(() => {
+    const pages = createPages<Item>((isEnabled && load) || loadNothing, keyOf);
+    // The first render comes before the first request and must not look like an empty list.
+    pages.setState({ isLoading: isEnabled, isLast: !isEnabled });
+    return pages;
+  }, [isEnabled, customer, ...inputs]);
+
+  useEffect(() => {
+    if (!store.getState().pages) void store.getState().loadNext();
+  }, [store]);
+
+  return useStore(store);
+}
