@@ -1,7 +1,13 @@
 import { resetClock } from './clock';
+import { device } from './device';
+import { push } from './push';
 import { resetStores } from './resetStores';
 
 jest.mock('@/utils/clock', () => require('./clock'));
+// Push runs through the Firebase adapter, on a stand-in for the native module.
+jest.mock('@/platform/notifications/pushService', () =>
+  require('@/platform/notifications/firebasePushService'),
+);
 jest.mock('zustand', () => require('./resetStores').trackStores(jest.requireActual('zustand')));
 
 // These factories run only when a test imports the module, which most tests never do.
@@ -52,4 +58,6 @@ beforeEach(() => {
   sandbox.reset();
   resetStores();
   resetClock();
+  device.reset();
+  push.reset();
 });

@@ -22,7 +22,7 @@ async function attempt<Result>(work: () => Promise<Result>): Promise<Result | un
 
 async function followOrders(orderIds: string[]): Promise<void> {
   const { userData, userLogin } = useLoginSession.getState();
-  const fcm = await notifications.token().catch(() => null);
+  const fcm = await notifications.token();
   await useNotificationsStore.getState().syncAfterPurchase(orderIds, {
     userLogin,
     userDataEmail: userData ? userData.email : undefined,

@@ -1,78 +1,58 @@
 import {
   AndroidImportance,
-  addNotificationReceivedListener,
-  addNotificationResponseReceivedListener,
-  getDevicePushTokenAsync,
-  getLastNotificationResponseAsync,
-  registerTaskAsync,
   requestPermissionsAsync,
   setNotificationChannelAsync,
-  subscribeToTopicAsync,
-  type Notification,
 } from 'expo-notifications';
-import { defineTask } from 'expo-task-manager';
-import { AppState, Platform } from 'react-native';
-import type { Notifications, PushMessage } from './types';
+import { Platform } from 'react-native';
+import { pushService } from './pushService';
+import type { Notifications } from './types';
+import { printError } from '@/utils/printError';
+import { withTimeout } from '@/utils/time';
 
 const FIRST_ANDROID_THAT_ASKS = 33;
-const BACKGROUND_TASK = 'push-message';
+const TIMEOUT_MS = 5000;
 
-const toMessage = ({ request: { content } }: Notification): PushMessage => ({
-  title: content.title,
-  body: content.body,
-  data: (content.data ?? {}) as PushMessage['data'],
-});
+/** Listeners are added during start-up, where an exception would take the whole app down. */
+function listen(addListener: () => (() => void) | void): () => void {
+  try {
+    return addListener() ?? (() => {});
+  } catch (error) {
+    printError('Push messages are unavailable:', error);
+    return () => {};
+  }
+}
 
-// The device may start the app's code for one message alone, so the task stands before any screen.
-let inBackground: ((message: PushMessage) => Promise<void>) | undefined;
-defineTask<{ notification?: Partial<PushMessage>; data?: PushMessage['data'] }>(
-  BACKGROUND_TASK,
-  async ({ data: { notification, data } }) => {
-    if (AppState.currentState === 'active') return;
-    const { title = null, body = null } = notification ?? {};
-    await inBackground?.({ title, body, data: data ?? {} });
-  },
-);
-
+// Expo only asks for the permission. Its listeners never fire beside Firebase's Android service,
+// and on iOS it returns Apple's token instead of Firebase's.
 export const notifications: Notifications = {
   async askPermission() {
-    if (Platform.OS === 'android' && Platform.Version < FIRST_ANDROID_THAT_ASKS) return 'automatic';
-    // Android asks only for an app that has a channel to notify by.
-    await setNotificationChannelAsync('default', {
-      name: 'Avisos',
-      importance: AndroidImportance.HIGH,
-    });
+    if (Platform.OS === 'android') {
+      // Android 13 shows the prompt only once a channel exists. firebase.json names the same channel.
+      await setNotificationChannelAsync('default', {
+        name: 'Avisos',
+        importance: AndroidImportance.HIGH,
+      });
+      if (Platform.Version < FIRST_ANDROID_THAT_ASKS) return 'automatic';
+    }
     const { granted } = await requestPermissionsAsync();
     return granted ? 'granted' : 'denied';
   },
 
-  token: async () => (await getDevicePushTokenAsync()).data,
-
-  async subscribe(topic) {
-    await subscribeToTopicAsync(topic);
+  async token() {
+    try {
+      return await withTimeout(pushService.token(), TIMEOUT_MS);
+    } catch {
+      console.warn('[FCM] Falha ao obter token FCM');
+      return null;
+    }
   },
 
-  onMessage(listener) {
-    const subscription = addNotificationReceivedListener((notification) =>
-      listener(toMessage(notification)),
-    );
-    return () => subscription.remove();
-  },
-
-  handleInBackground(handler) {
-    inBackground = handler;
-    void registerTaskAsync(BACKGROUND_TASK);
-  },
-
-  onTap(listener) {
-    const subscription = addNotificationResponseReceivedListener(({ notification }) =>
-      listener(toMessage(notification)),
-    );
-    return () => subscription.remove();
-  },
-
-  async launchMessage() {
-    const tap = await getLastNotificationResponseAsync();
-    return tap && toMessage(tap.notification);
-  },
+  subscribe: (topic) => pushService.subscribe(topic),
+  onMessage: (listener) => listen(() => pushService.onMessage(listener)),
+  handleInBackground: (handler) => void listen(() => pushService.handleInBackground(handler)),
+  onTap: (listener) => listen(() => pushService.onTap(listener)),
+  launchMessage: () => withTimeout(pushService.launchMessage(), TIMEOUT_MS).catch(() => null),
 };
+
+// Android starts a background task for every message, and that task needs a handler from the start.
+notifications.handleInBackground(async () => {});

@@ -1,6 +1,6 @@
 import type { Notifications } from './types';
 
-// No push service stands behind the page, so asking for leave would promise nothing.
+// The browser build has no push service, so it never asks for the permission.
 export const notifications: Notifications = {
   askPermission: async () => 'denied',
   token: async () => null,

@@ -7,13 +7,13 @@ import {
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { playBiometrics } from '../../../../test/playBiometrics';
+import { device } from '../../../../test/device';
 import { settled } from '../../../../test/settled';
 import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { LoginPage } from './LoginPage';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
-import { notifications } from '@/platform/notifications';
 import { snackbars } from '@/platform/snackbar';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
@@ -173,12 +173,17 @@ test('whoever leaves while his login runs is logged in where he has gone', async
   expect(screen.getByText('Chegou: undefined')).toBeVisible();
 });
 
-test('a device that cannot be registered for messages tries no login', async () => {
-  jest.spyOn(notifications, 'askPermission').mockRejectedValueOnce(new Error('no service'));
+test.each([
+  ['refuse', 'push.permission'],
+  ['hang', 'push.permission'],
+  ['refuse', 'push.token'],
+  ['hang', 'push.token'],
+] as const)('the login succeeds after "%s" of %s', async (fault, call) => {
+  device[fault](call);
   await openPage();
   await logIn({});
-  expect(await screen.findByText('Erro ao validar conta!')).toBeVisible();
-  expect(sandbox.requests('POST /login')).toEqual([]);
+  expect(await screen.findByText(/^Chegou/)).toBeVisible();
+  expect(failures()).toEqual([['login_success', { method: 'email' }]]);
 });
 
 test('what is typed is checked first', async () => {

@@ -12,10 +12,15 @@ import { notifications } from '@/platform/notifications';
 import type { CustomerRecord } from '@/services/masterData';
 import type { Credentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
+import { printError } from '@/utils/printError';
 
-/** A refusal is an answer like any other. */
+/** Never rejects, and the login does not wait for it: push may be unavailable on this device. */
 async function preparePushMessages(): Promise<void> {
-  console.info('Permissão de notificações:', await notifications.askPermission());
+  try {
+    console.info('Permissão de notificações:', await notifications.askPermission());
+  } catch (error) {
+    printError('Error requesting push notification permissions:', error);
+  }
   await notifications.token();
 }
 
@@ -28,7 +33,7 @@ async function tellMarketing({ id, email, phone, homePhone, ...record }: Custome
 
 /** The login of the login page. */
 export async function logIn(credentials: Credentials): Promise<void> {
-  await preparePushMessages();
+  void preparePushMessages();
   await openSession(credentials);
   const { login, record } = await loadCustomer();
   void registerPushToken(record);

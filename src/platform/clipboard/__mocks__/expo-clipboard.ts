@@ -1,8 +1,10 @@
-// Stands in for the device in every Jest test, which reads what was copied by getStringAsync.
+import { nativeCall } from '../../../../test/device';
+
+// Jest stand-in. Tests read what was copied with getStringAsync.
 let copied = '';
 
 export const getStringAsync = async () => copied;
-export async function setStringAsync(text: string) {
+export const setStringAsync = nativeCall('clipboard.copy', (text: string) => {
   copied = text;
   return true;
-}
+});

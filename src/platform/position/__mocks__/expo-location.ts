@@ -1,7 +1,11 @@
-// Stands in for the device in every Jest test: the shopper keeps the position to themselves.
-const refused = { status: 'denied', granted: false, canAskAgain: false };
+import { nativeCall } from '../../../../test/device';
+
+// Jest stand-in: the location permission is denied.
+const denied = { status: 'denied', granted: false, canAskAgain: false };
 
 export const Accuracy = { Low: 2 };
-export const getForegroundPermissionsAsync = async () => refused;
-export const requestForegroundPermissionsAsync = async () => refused;
-export const getCurrentPositionAsync = () => Promise.reject(new Error('Not authorized'));
+export const getForegroundPermissionsAsync = async () => denied;
+export const requestForegroundPermissionsAsync = nativeCall('location.permission', () => denied);
+export const getCurrentPositionAsync = nativeCall('location.position', () => {
+  throw new Error('Not authorized');
+});

@@ -1,7 +1,8 @@
+import { nativeCall } from '../../../../test/device';
 import { safeKey } from '../safeKey';
 
-// Stands in for the device's store in every Jest test: remembers, and refuses what it refuses. The
-// app's own account is signed in, as on any phone a second after its first start.
+// Jest stand-in. It rejects the keys that the real store rejects, and starts with the app account's
+// token, as any phone does after its first start.
 const kept = new Map([[safeKey('@norvZuvido:auth'), sandbox.state.userPool.signIn().IdToken]]);
 
 function checked(key: string): string {
@@ -9,7 +10,13 @@ function checked(key: string): string {
   return key;
 }
 
-export const getItemAsync = async (key: string) => kept.get(checked(key)) ?? null;
-export const setItemAsync = async (key: string, value: string) =>
-  void kept.set(checked(key), value);
-export const deleteItemAsync = async (key: string) => void kept.delete(checked(key));
+export const getItemAsync = nativeCall(
+  'secureStore.get',
+  (key: string) => kept.get(checked(key)) ?? null,
+);
+export const setItemAsync = nativeCall('secureStore.set', (key: string, value: string) => {
+  kept.set(checked(key), value);
+});
+export const deleteItemAsync = nativeCall('secureStore.delete', (key: string) => {
+  kept.delete(checked(key));
+});

@@ -1,8 +1,10 @@
-// Stands in for the device in every Jest test: always connected.
+import { nativeCall } from '../../../../../test/device';
+
+// Jest stand-in: always connected.
 const state = { isConnected: true };
 
 export const configure = () => {};
-export const fetch = async () => state;
+export const fetch = nativeCall('network.state', () => state);
 export function addEventListener(listener: (now: typeof state) => void) {
   listener(state);
   return () => {};
