@@ -132,8 +132,8 @@ function giftOf(cart: Cart, items: Priced[], state: State): Priced[] {
   const earned = items.some(({ product }) =>
     rules.some(
       ({ collection, products }) =>
-        collection.some(({ id }) => product?.productClusters[id]) ||
-        products.some(({ productId }) => productId === product?.productId),
+        collection?.some(({ id }) => product?.productClusters[id]) ||
+        products?.some(({ productId }) => productId === product?.productId),
     ),
   );
   const [product] = state.catalogue.byIds([GIFT]);

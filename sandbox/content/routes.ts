@@ -35,7 +35,7 @@ export function contents(state: CatalogueState): Hono {
     )
     .get('/super-app/metaverso/product/:id', (c) => {
       const [product] = state.catalogue.byIds([c.req.param('id')]);
-      if (!product?.items[0]!.Videos.length) return c.json({});
+      if (!product?.items[0]!.Videos) return c.json({});
       const { productId, productName } = product;
       const link = `{origin}/videos/embed/${productId}`;
       return c.json({ id: productId, link, productId, productName });

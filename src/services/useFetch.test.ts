@@ -1,4 +1,5 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
+import { productsAddress } from './products';
 import { useFetch } from './useFetch';
 
 const product = [{ productId: '1051' }];
@@ -10,6 +11,15 @@ test('who asks for the same address shares one answer', async () => {
   expect(result.current[0]).toMatchObject({ data: undefined, isLoading: true });
   await waitFor(() => expect(result.current.map(({ data }) => data)).toEqual([product, product]));
   expect(asked()).toHaveLength(1);
+});
+
+test.each([
+  [{ productId: '1', link: null }, { data: [{ productId: '1', productName: '', items: [] }] }],
+  [{ message: 'Bad gateway' }, { data: undefined, error: expect.any(Error) }],
+])('a product response of %j is cleaned before it is cached', async (body, expected) => {
+  sandbox.fault('/yourviews', { status: 200, body });
+  const { result } = await renderHook(() => useFetch(productsAddress(Object.keys(body))));
+  await waitFor(() => expect(result.current).toEqual(expect.objectContaining(expected)));
 });
 
 test.each([

@@ -33,16 +33,16 @@ test.each([
 ])('chat settings %j open %p sockets', async (body, sockets) => {
   sandbox.fault('GET /admin/home/', { status: 200, body });
   await fetchHomeData();
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await sandbox.settled();
   expect(sandbox.requests('SOCKET')).toHaveLength(sockets);
 });
 
 test('the page shown is the last one asked for, as the back end has it', async () => {
-  sandbox.fault(`${PAGE}volta-as-aulas`, { delay: 200 });
-  await Promise.all([
-    fetchPageContent('content_page', 'volta-as-aulas'),
-    fetchPageContent('content_page', 'guia-do-notebook'),
-  ]);
+  const hold = sandbox.hold(`${PAGE}volta-as-aulas`);
+  const stale = fetchPageContent('content_page', 'volta-as-aulas');
+  await fetchPageContent('content_page', 'guia-do-notebook');
+  hold.release();
+  await stale;
   expect(pageId()).toBe('guia-do-notebook');
 
   sandbox.fault(PAGE, { status: 200, body: '<html>' });

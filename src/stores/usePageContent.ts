@@ -1,6 +1,5 @@
 import { create } from 'zustand';
 import { type ContentDocument, getPageContent } from '@/services/home';
-import { latestOnly } from '@/utils/latestOnly';
 
 interface PageContentStore {
   /** The one content page on display, whichever screen shows it. */
@@ -8,14 +7,15 @@ interface PageContentStore {
   fetchPageContent(type: string, id: string): Promise<void>;
 }
 
-const begin = latestOnly();
+/** Only the response to the latest request is stored. */
+let latestRequest = 0;
 
 export const usePageContent = create<PageContentStore>((set) => ({
   pageContentObj: {},
 
   async fetchPageContent(type, id) {
-    const isLatest = begin();
+    const request = ++latestRequest;
     const page = await getPageContent(type, id);
-    if (page && isLatest()) set({ pageContentObj: page });
+    if (page && request === latestRequest) set({ pageContentObj: page });
   },
 }));

@@ -1,3 +1,5 @@
+import { clock } from './clock';
+
 /** A frame or two: an effect would run before the screen that it belongs to is seen. */
 const DELAY_MS = 32;
 
@@ -10,11 +12,11 @@ type CleanUp = () => void;
  */
 export function afterPaint(effect: () => void | CleanUp): CleanUp {
   let cleanUp: void | CleanUp;
-  const timer = setTimeout(() => {
+  const cancel = clock.after(DELAY_MS, () => {
     cleanUp = effect();
-  }, DELAY_MS);
+  });
   return () => {
-    clearTimeout(timer);
+    cancel();
     cleanUp?.();
   };
 }

@@ -1,4 +1,5 @@
 import { parseDateOnly } from './formatters';
+import { clock } from './clock';
 
 export const MINIMUM_AGE = 18;
 
@@ -23,15 +24,18 @@ function wholeYears(from: Date, to: Date): number {
   return to.getFullYear() - from.getFullYear() - (isBeforeBirthday ? 1 : 0);
 }
 
-export const isAdult = (birthDate: Date, now = new Date()): boolean =>
+export const isAdult = (birthDate: Date, now = new Date(clock.now())): boolean =>
   wholeYears(birthDate, now) >= MINIMUM_AGE;
 
-export function isUnderageBirthDate(dateText?: string | null, now = new Date()): boolean {
+export function isUnderageBirthDate(
+  dateText?: string | null,
+  now = new Date(clock.now()),
+): boolean {
   const birthDate = parseDateOnly(dateText);
   return birthDate !== null && !isAdult(birthDate, now);
 }
 
-export function isUnderageUser(user?: AgeData | null, now = new Date()): boolean {
+export function isUnderageUser(user?: AgeData | null, now = new Date(clock.now())): boolean {
   const adultSince = parseDateOnly(user?.ageAdultSince);
   return adultSince ? now < adultSince : isUnderageBirthDate(user?.birthDate, now);
 }
@@ -50,7 +54,7 @@ export const isAgeDataLocked = (user?: AgeData | null): boolean =>
 
 export function getPurchaseRestriction(
   user?: AgeData | null,
-  now = new Date(),
+  now = new Date(clock.now()),
 ): PurchaseRestriction {
   if (!user?.isCorporate && isAgeVerificationPending(user?.ageVerificationStatus)) {
     return 'unverified';

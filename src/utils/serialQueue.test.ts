@@ -3,14 +3,14 @@ import { serialQueue } from './serialQueue';
 test('work waits for earlier work, also for work that fails', async () => {
   const inTurn = serialQueue();
   const steps: string[] = [];
-  const work = (name: string, milliseconds: number) => async () => {
+  const work = (name: string) => async () => {
     steps.push(`${name} begins`);
-    await new Promise((resolve) => setTimeout(resolve, milliseconds));
+    await Promise.resolve();
     steps.push(`${name} ends`);
     if (name === 'a') throw new Error('a failed');
     return name;
   };
-  const outcomes = await Promise.allSettled([inTurn(work('a', 5)), inTurn(work('b', 0))]);
+  const outcomes = await Promise.allSettled([inTurn(work('a')), inTurn(work('b'))]);
   expect(steps).toEqual(['a begins', 'a ends', 'b begins', 'b ends']);
   expect(outcomes).toMatchObject([{ reason: { message: 'a failed' } }, { value: 'b' }]);
 });

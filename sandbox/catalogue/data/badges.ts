@@ -3,9 +3,9 @@ import { offerOf, type CatalogProduct } from './product.ts';
 
 /** Who gets a gift in the cart: the products of these collections, and single ones. */
 export const createGiftRules = () => [
-  { endDate: daysFromNow(30), collection: [{ id: 2007 }], products: [] },
-  { endDate: daysFromNow(10), collection: [], products: [{ productId: '303000' }] },
-  { endDate: daysFromNow(-1), collection: [{ id: 2004 }], products: [] },
+  { endDate: daysFromNow(30), collection: [{ id: 2007 }], products: null },
+  { endDate: daysFromNow(10), collection: null, products: [{ productId: '303000' }] },
+  { endDate: daysFromNow(-1), collection: [{ id: 2004 }], products: null },
 ];
 
 const highlight = (id: number, rest: object) => ({
@@ -14,15 +14,15 @@ const highlight = (id: number, rest: object) => ({
   badgeType: 'unico',
   firstBadgeText: '',
   firstBadgeColor: '',
-  secondBadgeText: '',
-  secondBadgeColor: '',
+  secondBadgeText: null,
+  secondBadgeColor: null,
   ia: false,
   copilot: false,
   freeShipping: false,
   freeShippingColor: '',
   editable: false,
-  editableText: '',
-  editableColor: '',
+  editableText: null,
+  editableColor: null,
   ...rest,
 });
 
@@ -47,6 +47,6 @@ export function badgeOf(product: CatalogProduct | undefined) {
   if (!product) return {};
   const { Price, ListPrice } = offerOf(product);
   if (Price / ListPrice <= 0.86)
-    return { type: 'single', primary: 'OFF', secondary: '', variant: 'primary' };
+    return { type: 'single', primary: 'OFF', secondary: null, variant: 'primary' };
   return {};
 }

@@ -101,7 +101,7 @@ function createProduct(line: Line, at: number): CatalogProduct {
           imageLabel: '',
           imageUrl: pictureAddress(`${productId}${view}`, linkText),
         })),
-        Videos: line.film ? [`{origin}/videos/v/${productId}`] : [],
+        Videos: line.film ? [`{origin}/videos/v/${productId}`] : null,
         sellers: [{ sellerId: '1', sellerName: 'Norv', commertialOffer: offer }],
       },
     ],

@@ -10,8 +10,8 @@ export interface MenuCategory {
   /** A glyph of the icon font. */
   icon: string;
   iconSVG: string;
-  iconImage: string;
-  imagem: string;
+  iconImage: string | null;
+  imagem: string | null;
   /** What the entry opens when it is no category: a collection, a page or chosen products. */
   content: MenuContent[];
   children: MenuCategory[];
@@ -57,8 +57,8 @@ const entry = (
   sectionTitle: name,
   icon: glyph,
   iconSVG: iconAddress(icon),
-  iconImage: '',
-  imagem: '',
+  iconImage: null,
+  imagem: null,
   content: [],
   children: [],
   ...rest,

@@ -31,7 +31,7 @@ export interface CatalogSku {
   complementName: string;
   ean: string;
   images: { imageId: string; imageLabel: string; imageUrl: string }[];
-  Videos: string[];
+  Videos: string[] | null;
   sellers: { sellerId: string; sellerName: string; commertialOffer: CommertialOffer }[];
 }
 

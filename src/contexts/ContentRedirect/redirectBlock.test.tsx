@@ -7,7 +7,7 @@ import { Routes } from '@/routes/Routes';
 // The phone's own web view is not to be had here.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // Links that lead nowhere are reported.
-jest.spyOn(console, 'warn').mockReturnValue();
+jest.spyOn(console, 'error').mockReturnValue();
 
 type Link = Parameters<typeof redirectBlock>;
 

@@ -7,6 +7,8 @@ import type { AppNavigation, ScreenParams } from '@/navigation/params';
 import { getCollectionById } from '@/services/collections';
 import { getMenuCategories, MENU_CATEGORIES_ERROR } from '@/services/menuCategories';
 import { getProductsByIds } from '@/services/products';
+import { clock } from '@/utils/clock';
+import { printError } from '@/utils/printError';
 
 type Id = string | number | undefined;
 
@@ -21,7 +23,7 @@ function openInHome<
 export async function redirectToLink(url?: string | number | null): Promise<void> {
   const address = url && String(url);
   if (!address || !(await pageProbe(address))) return;
-  await openAddress(address).catch((error) => console.warn(String(error)));
+  await openAddress(address).catch((error) => printError('Failed to open the link:', error));
 }
 
 export async function redirectToProduct({ productId }: { productId: Id }): Promise<void> {
@@ -39,7 +41,7 @@ export async function redirectToCategory({ id }: { id: Id }): Promise<void> {
     openInHome('ProductCategories', {
       clickLocation: 'BannerHome',
       isChildren: false,
-      itemTimeId: Date.now(),
+      itemTimeId: clock.now(),
       isCategory: true,
       isMoreLink: false,
       item,
@@ -55,7 +57,7 @@ export async function redirectToCollection({ id }: { id: Id }): Promise<void> {
     const { Id } = await getCollectionById(id);
     if (Id) openInHome('CollectionsProducts', { id });
   } catch (error) {
-    console.warn(String(error));
+    printError('Failed to load the linked collection:', error);
   }
 }
 

@@ -4,6 +4,7 @@ import { redirectBlock } from './redirectBlock';
 import type { AppNavigation } from '@/navigation/params';
 import type { FamilyNode } from '@/services/families';
 import type { ContentRedirect } from '@/services/home';
+import { printError } from '@/utils/printError';
 
 /** What a tap on a block's picture, card or button does on the screen that draws it. */
 export function useContentRedirect() {
@@ -15,7 +16,7 @@ export function useContentRedirect() {
       try {
         void redirectBlock(redirect.type, banner, redirect.value, navigation);
       } catch (error) {
-        console.warn(String(error));
+        printError('Failed to follow the link:', error);
       }
     }
 

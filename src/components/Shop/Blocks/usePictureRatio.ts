@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
+import { useLoad } from '@/stores/useLoad';
 import { handleImgURL, resizeProductImage } from '@/utils/productImages';
 
 /** Enough to tell the proportions; the picture itself is asked for in the size drawn. */
@@ -7,17 +7,12 @@ const SAMPLE_PX = 300;
 
 /** Width by height of a picture, or `usual` as long as they aren't known. */
 export function usePictureRatio(uri: string | undefined, usual: number): number {
-  const [ratio, setRatio] = useState(usual);
-  useEffect(() => {
-    if (!uri) return;
-    let isWanted = true;
-    const take = (width: number, height: number) =>
-      isWanted && setRatio(width > 0 && height > 0 ? width / height : usual);
-    const sample = resizeProductImage(handleImgURL(uri), SAMPLE_PX, 'auto');
-    Image.getSize(sample, take, () => take(0, 0));
-    return () => {
-      isWanted = false;
-    };
-  }, [uri, usual]);
-  return ratio;
+  const { data: ratio } = useLoad(uri ? () => measure(uri) : null, [uri]);
+  return ratio && Number.isFinite(ratio) ? ratio : usual;
 }
+
+const measure = (uri: string) =>
+  new Promise<number>((resolve, reject) => {
+    const sample = resizeProductImage(handleImgURL(uri), SAMPLE_PX, 'auto');
+    Image.getSize(sample, (width, height) => resolve(width / height), reject);
+  });

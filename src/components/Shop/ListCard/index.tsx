@@ -6,6 +6,7 @@ import { FreeShippingBadge } from '../ProductCard/FreeShippingBadge';
 import { PriceBlock } from '../ProductCard/PriceBlock';
 import { ProductNames } from '../ProductCard/ProductNames';
 import { ProductCoupon } from '../ProductCard/ProductCoupon';
+import { withCardBoundary } from '../ProductCard/withCardBoundary';
 import { ProductSpecs } from '../ProductSpecs';
 import { ImageProduct } from './ImageProduct';
 import { Box } from '@/components/Shared/Box';
@@ -21,7 +22,9 @@ interface Props {
 }
 
 /** A product as a row of a listing: category, collection, search and wishlist look alike. */
-export function ListCard({ product, list = 'other', onOpen, children }: Props) {
+export const ListCard = withCardBoundary(Card);
+
+function Card({ product, list = 'other', onOpen, children }: Props) {
   return (
     <Box style={styles.card}>
       <Box style={styles.badges}>

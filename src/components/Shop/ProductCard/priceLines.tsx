@@ -17,7 +17,7 @@ export function renderWithoutDiscount(
   { Price = 0, ListPrice = 0 }: CommertialOffer,
   theme?: string,
 ) {
-  const isReduced = ListPrice > Price;
+  const isReduced = Price > 0 && ListPrice > Price;
   return (
     <Text
       {...(isReduced

@@ -41,7 +41,7 @@ test.each<[string, CommertialOffer, object, string]>([
     'R$ 1.000,00ou até 10x de R$ 100,00 sem juros',
   ],
   ['no stock', { Price: 1000, AvailableQuantity: 0 }, {}, 'Produto indisponível'],
-  ['no price', {}, {}, '-'],
+  ['no price', { ListPrice: 1200 }, {}, '-'],
 ])('the price with %s', async (_, offer, clusters, text) => {
   await render(<PriceBlock product={product(offer, clusters)} />);
   expect(shown()).toBe(text);
@@ -60,6 +60,8 @@ test.each<[object | null, CommertialOffer, object, string]>([
   [single, { Price: 855, ListPrice: 1000 }, {}, '15% OFF'],
   [single, { Price: 1000, ListPrice: 1000 }, {}, ''],
   [single, {}, {}, ''],
+  [single, { Price: null as never, ListPrice: 1000 }, {}, ''],
+  [single, { Price: 0, ListPrice: 1000 }, {}, ''],
   [{ type: 'triple', primary: 'Pix' }, {}, { 222: 'pix7' }, '7% Pix'],
   [{ primary: 'PIX' }, { Price: 1, ListPrice: 2 }, {}, ''],
   [double, { Price: 855, ListPrice: 1000 }, {}, 'Oferta15% OFF'],

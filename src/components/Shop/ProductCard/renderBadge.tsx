@@ -12,7 +12,8 @@ function badgeDiscount({ type, primary, secondary }: BadgeInfo, product: Catalog
   if (name?.toLowerCase() === 'pix') {
     return /pix(\d+)/.exec(product.productClusters?.[PIX_CODE] ?? '')?.[1] ?? '';
   }
-  const { Price = NaN, ListPrice = NaN } = offerOf(product);
+  const { Price, ListPrice } = offerOf(product);
+  if (!Price || !ListPrice) return '';
   return `${Math.round(100 - (100 * Price) / ListPrice)}%`;
 }
 

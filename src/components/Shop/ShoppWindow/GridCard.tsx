@@ -8,6 +8,7 @@ import { PriceBlock } from '../ProductCard/PriceBlock';
 import { ProductNames } from '../ProductCard/ProductNames';
 import { renderBadge } from '../ProductCard/renderBadge';
 import { useOpenProduct } from '../ProductCard/useOpenProduct';
+import { withCardBoundary } from '../ProductCard/withCardBoundary';
 import { ProductSpecs } from '../ProductSpecs';
 import type { BadgeInfo } from '@/services/badges';
 import type { CatalogProduct } from '@/services/products';
@@ -20,7 +21,9 @@ interface Props {
 }
 
 /** A product as one of two side by side. */
-export const GridCard = memo(function GridCard({ product, badge, theme }: Props) {
+export const GridCard = memo(withCardBoundary(Card));
+
+function Card({ product, badge, theme }: Props) {
   const openProduct = useOpenProduct();
   const isDark = theme === 'dark';
   return (
@@ -50,7 +53,7 @@ export const GridCard = memo(function GridCard({ product, badge, theme }: Props)
       </View>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   card: { width: '48%', overflow: 'hidden', borderRadius: 12 },

@@ -8,6 +8,7 @@ import { PriceBlock } from '../ProductCard/PriceBlock';
 import { ProductNames } from '../ProductCard/ProductNames';
 import { renderBadge } from '../ProductCard/renderBadge';
 import { useOpenProduct } from '../ProductCard/useOpenProduct';
+import { withCardBoundary } from '../ProductCard/withCardBoundary';
 import { ProductCoupon } from '../ProductCard/ProductCoupon';
 import { ProductSpecs } from '../ProductSpecs';
 import type { BadgeInfo } from '@/services/badges';
@@ -22,7 +23,9 @@ interface Props {
 }
 
 /** A product across the whole width: its picture on the left, what it is on the right. */
-export const WideCard = memo(function WideCard({ product, badge, border, theme }: Props) {
+export const WideCard = memo(withCardBoundary(Card));
+
+function Card({ product, badge, border, theme }: Props) {
   const openProduct = useOpenProduct();
   return (
     <View
@@ -58,7 +61,7 @@ export const WideCard = memo(function WideCard({ product, badge, border, theme }
       </View>
     </View>
   );
-});
+}
 
 const PANEL = '44%';
 

@@ -29,6 +29,16 @@ test('a landing page counts its products, and only a collection leads to all of 
   expect(screen.getByText('Ver todos')).toBeTruthy();
 });
 
+test.each(['vertical', 'horizontal'])('a %s card that throws hides only itself', async (type) => {
+  const consoleError = jest.spyOn(console, 'error').mockReturnValue();
+  const [first, second] = sandbox.state.catalogue.products;
+  sandbox.fault('/yourviews', { status: 200, body: [{ ...first, Icones: 7 }, second] });
+  await show({ showcaseType: type });
+  expect(await screen.findAllByRole('link')).toHaveLength(1);
+  expect(screen.getByText(second!.productName)).toBeTruthy();
+  consoleError.mockRestore();
+});
+
 test('a tapped heart redraws its own card and none of the other 99', async () => {
   const products = sandbox.state.catalogue.products.slice(0, 100) as unknown as CatalogProduct[];
   const drawn: string[] = [];

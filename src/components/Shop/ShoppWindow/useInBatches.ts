@@ -1,5 +1,6 @@
 import { startTransition, useEffect, useState } from 'react';
 import type { CatalogProduct } from '@/services/products';
+import { clock } from '@/utils/clock';
 
 const FIRST_ROWS = 4;
 const BATCH_ROWS = 3;
@@ -21,8 +22,7 @@ export function useInBatches(loaded?: CatalogProduct[], perRow = 1): CatalogProd
       complete.add(products);
       return;
     }
-    const timer = setTimeout(() => startTransition(() => setRows(rows + BATCH_ROWS)), PAUSE_MS);
-    return () => clearTimeout(timer);
+    return clock.after(PAUSE_MS, () => startTransition(() => setRows(rows + BATCH_ROWS)));
   }, [products, rows, isComplete]);
 
   return isComplete ? products : products.slice(0, rows * perRow);

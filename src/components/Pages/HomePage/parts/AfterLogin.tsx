@@ -10,6 +10,7 @@ import { usePostLoginPrompt } from '@/contexts/PostLogin/usePostLoginPrompt';
 import type { AppNavigation, ScreenParams } from '@/navigation/params';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { clock } from '@/utils/clock';
 
 /** The dialog has to be gone before another screen comes. */
 const PAUSE_MS = 100;
@@ -29,7 +30,7 @@ export function AfterLogin() {
     onFinished(backTo) {
       if (backTo === CHAT_PROTOCOL_BACK_TO) {
         navigation.navigate('NewProtocol', { fromChat: true });
-      } else setTimeout(() => navigateToBackTo(navigation, backTo), PAUSE_MS);
+      } else clock.after(PAUSE_MS, () => navigateToBackTo(navigation, backTo));
     },
   });
 

@@ -8,6 +8,7 @@ import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirec
 import type { AppNavigation } from '@/navigation/params';
 import type { MenuCategory } from '@/services/menuCategories';
 import { useCategory } from '@/stores/useCategory';
+import { clock } from '@/utils/clock';
 import { BANNER_TYPES } from '@/utils/constants';
 
 /** The menu's highlights, in a strip. */
@@ -49,7 +50,7 @@ function useOpenCategory() {
           params: {
             clickLocation: 'HighlightHome',
             isChildren: false,
-            itemTimeId: Date.now(),
+            itemTimeId: clock.now(),
             isCategory: true,
             isMoreLink: false,
             categoryName: entry.name,

@@ -1,4 +1,5 @@
 import type { ContentBlock } from '@/services/home';
+import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 
 /** For whom, where and when an editor wants the notice strip to show. */
@@ -22,7 +23,7 @@ const { HELLO_BAR } = PAGE_CONTENT_ENUM;
 const isHelloBar = ({ type }: ContentBlock) => type === HELLO_BAR;
 
 export function isHelloBarVisible(block: HelloBarBlock, viewer: Viewer = {}): boolean {
-  const { now = Date.now(), screen, isLoggedIn = false } = viewer;
+  const { now = clock.now(), screen, isLoggedIn = false } = viewer;
   const { type, screens, startDate, endDate } = block;
   const audience = (block.audience || 'all').toLowerCase();
   if (type && !isHelloBar(block)) return false;

@@ -1,0 +1,115 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Sandbox } from '../sandbox/createSandbox.ts';
+import { customers } from '../sandbox/customers/data/customers.ts';
+import { expect, openAs, test } from './shopper.ts';
+
+declare const vendorCalls: (name: string) => [error: string, scope: { tags?: object }][];
+
+/** The catalogue and content reads. The order form and the customer's record are left alone. */
+const READS = [
+  'GET /admin/',
+  'GET /proxy/api/catalog',
+  'GET /proxy/catalog',
+  'GET /store/api/io/',
+  'POST /ai/',
+];
+
+/** For a wider search: NULL_SEEDS=20. */
+const SEEDS = Number(process.env.NULL_SEEDS ?? 3);
+
+interface Screen {
+  open(page: Page, shop: Sandbox): Promise<unknown>;
+  /** Something that only the loaded screen shows. */
+  content(page: Page): Locator;
+  /** Opens what the screen loads on demand. */
+  explore?(page: Page): Promise<unknown>;
+}
+
+const hearts = (page: Page) => page.getByRole('button', { name: /^Favoritar | dos favoritos$/ });
+const openFilters = (page: Page) => page.getByRole('button', { name: 'Filtro' }).click();
+
+/** Add a row for every screen that shows catalogue or content data. */
+const SCREENS: Record<string, Screen> = {
+  home: { open: (page) => page.goto('/'), content: (page) => page.getByLabel('Destaques') },
+  category: {
+    async open(page, shop) {
+      await page.goto('/categorias');
+      const category = page.getByRole('link', { name: /^(Notebooks|Monitores|Mouses)$/ });
+      await category.first().click();
+      await shop.settled();
+    },
+    content: hearts,
+    explore: openFilters,
+  },
+  collection: { open: (page) => page.goto('/colecao/2001'), content: hearts },
+  search: {
+    async open(page) {
+      await page.goto('/pesquisa');
+      await page.getByRole('textbox', { name: 'Pesquisar' }).fill('notebook');
+      await page.keyboard.press('Enter');
+    },
+    content: hearts,
+    explore: openFilters,
+  },
+  wishlist: {
+    async open(page, shop) {
+      const ids = ['101000', '103000', '301000', '701000', '901000'];
+      const entries = ids.map((id) => ({ data: { id, data: id, categoriesIds: [] } }));
+      await page.addInitScript((stored) => {
+        if (window === window.top) localStorage['@norvZuvido:wishlist'] = stored;
+      }, JSON.stringify(entries));
+      await openAs(page, shop, customers.adult, '/favoritos');
+    },
+    content: hearts,
+  },
+  'product page': {
+    open: (page) => page.goto('/produto/103000'),
+    content: (page) => page.getByRole('heading', { name: /Alísio/ }),
+  },
+};
+
+/** Errors that a boundary caught, including the boundaries that show nothing. */
+const caughtErrors = (page: Page) =>
+  page.evaluate(() =>
+    vendorCalls('crashReporter.captureException').filter(([, scope]) =>
+      JSON.stringify(scope).includes('componentStack'),
+    ),
+  );
+
+for (const [name, { open, content, explore }] of Object.entries(SCREENS)) {
+  test(`${name} renders without errors when 4 % of the fields are null`, async ({ page, shop }) => {
+    test.setTimeout(30_000 * SEEDS);
+    let loadedVisits = 0;
+    for (let seed = 1; seed <= SEEDS; seed++) {
+      await test.step(`seed ${seed}`, async () => {
+        for (const route of READS) shop.fault(route, { nulls: { share: 0.04, seed } });
+        await open(page, shop);
+        // A null in a vital field, such as the home's id, rightly leaves a placeholder.
+        const isLoaded = await content(page)
+          .first()
+          .waitFor({ timeout: 8000 })
+          .then(
+            () => true,
+            () => false,
+          );
+        if (isLoaded) {
+          loadedVisits += 1;
+          await scrollDown(page, shop);
+          await explore?.(page);
+        }
+        await shop.settled();
+        expect(await caughtErrors(page)).toEqual([]);
+      });
+    }
+    expect(loadedVisits, 'visits that showed content').toBeGreaterThan(SEEDS / 2);
+  });
+}
+
+/** Blocks and cards render only when they come near the viewport. */
+async function scrollDown(page: Page, shop: Sandbox) {
+  await page.mouse.move(180, 400);
+  for (const distance of [1200, 1200, 1200, 1200, 1200, -6000]) {
+    await page.mouse.wheel(0, distance);
+    await shop.settled(100);
+  }
+}
