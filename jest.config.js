@@ -6,7 +6,7 @@ module.exports = {
   testTimeout: 30_000,
   resolver: 'react-native-reanimated/jest/resolver.js',
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@shopify|@react-navigation))',
+    'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@shopify|@react-navigation|htmlparser2|entities|domhandler|domutils|domelementtype|dom-serializer))',
   ],
   // Node's own HTTP, so that tests send and read real cookies.
   moduleNameMapper: { '^axios$': 'axios/dist/node/axios.cjs' },

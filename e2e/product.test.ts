@@ -164,3 +164,20 @@ test('the delivery to a known postal code, and to one that nobody knows', async 
   await expect(page.getByText('Não sei o CEP')).toBeVisible();
   expect(shop.requests('simulation')).toHaveLength(1);
 });
+
+test('Escape closes the full-screen video, also after a click on it', async ({ page }) => {
+  await page.goto('/produto/101000');
+  const dialog = page.getByRole('dialog', { name: 'Vídeo do produto' });
+  const video = dialog.locator('iframe');
+  for (const clicksVideo of [false, true]) {
+    await page.getByRole('button', { name: /Windows.*rápido/ }).click();
+    await expect(video.contentFrame().locator('img').first()).toBeAttached();
+    if (clicksVideo) await video.click();
+    await expect(video).not.toBeFocused();
+    // React Native for Web ignores Escape until the modal has faded in.
+    await expect(async () => {
+      await page.keyboard.press('Escape');
+      await expect(dialog).toBeHidden({ timeout: 1000 });
+    }).toPass({ timeout: 10_000 });
+  }
+});

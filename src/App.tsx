@@ -6,6 +6,7 @@ import { ModalAppUpdate } from '@/components/Shared/ModalAppUpdate';
 import { NoConnection } from '@/components/Shared/NoConnection';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { PaymentResult } from '@/components/Shop/PaymentResult';
+import { PaymentResultBoundary } from '@/components/Shop/PaymentResult/PaymentResultBoundary';
 import { AgeVerificationProvider } from '@/contexts/AgeVerification/AgeVerificationProvider';
 import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';
 import { BadgesProvider } from '@/contexts/Badges/BadgesProvider';
@@ -60,7 +61,9 @@ export function App() {
               <Routes initialLink={initialLink} />
             </AgeVerificationProvider>
           </AppStartupContext>
-          <PaymentResult />
+          <PaymentResultBoundary>
+            <PaymentResult />
+          </PaymentResultBoundary>
         </Providers>
       ) : (
         <NoConnection checkConnection={checkConnection} />

@@ -12,6 +12,10 @@ interface Props {
   onError?(error: unknown, info: ErrorInfo): void;
   /** Shown after an error; null shows nothing at all. */
   fallback?: ReactNode;
+  /** After an error, a change of this value renders the children again. */
+  resetKey?: unknown;
+  /** Called by "Tentar novamente", before the children are mounted again. */
+  onRetry?(): void;
   children?: ReactNode;
 }
 
@@ -39,7 +43,16 @@ export class ErrorBoundary extends Component<Props, State> {
     onError?.(error, info);
   }
 
-  handleRetry = () => this.setState(NO_ERROR);
+  componentDidUpdate(previous: Props, { hasError }: State) {
+    if (hasError && this.state.hasError && previous.resetKey !== this.props.resetKey) this.reset();
+  }
+
+  reset = () => this.setState(NO_ERROR);
+
+  handleRetry = () => {
+    this.props.onRetry?.();
+    this.reset();
+  };
 
   render() {
     const { children, fallback } = this.props;

@@ -1,4 +1,5 @@
 import type { BadgeRule } from '@/services/gifts';
+import { clock } from '@/utils/clock';
 import type { ProductClusters } from '@/utils/prices';
 
 /** Whether a rule that is still valid names the product or one of its collections. */
@@ -6,7 +7,7 @@ export function comesWithGift(
   rules: readonly BadgeRule[],
   productId: string,
   productClusters: ProductClusters = {},
-  now = Date.now(),
+  now = clock.now(),
 ): boolean {
   return rules.some(
     ({ endDate, collection = [], products = [] }) =>

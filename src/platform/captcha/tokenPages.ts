@@ -25,7 +25,7 @@ export function askTokenPage(siteKey: string, action: string, timeout: number): 
 const html = (siteKey: string, action: string) => `
 <div id="captcha"></div>
 <script>
-  const tell = (token) => token && (window.ReactNativeWebView ?? parent).postMessage(token, '*');
+  const tell = (token) => token && window.ReactNativeWebView.postMessage(token);
   function ready() {
     const widget = { sitekey: ${JSON.stringify(siteKey)}, size: 'invisible', callback: tell };
     const id = grecaptcha.render('captcha', widget);

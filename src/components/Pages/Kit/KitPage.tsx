@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AnimationsPart } from './parts/AnimationsPart';
 import { ButtonsPart } from './parts/ButtonsPart';
 import { ChoicesPart } from './parts/ChoicesPart';
+import { ContentPart } from './parts/ContentPart';
 import { DevicePart } from './parts/DevicePart';
 import { DrawingsPart } from './parts/DrawingsPart';
 import { FieldsPart } from './parts/FieldsPart';
@@ -19,6 +20,7 @@ const PARTS: [title: string, part: ReactNode][] = [
   ['Avisos', <NoticesPart key="notices" />],
   ['Desenhos', <DrawingsPart key="drawings" />],
   ['Animações', <AnimationsPart key="animations" />],
+  ['HTML, páginas e vídeo', <ContentPart key="content" />],
   ['Aparelho', <DevicePart key="device" />],
 ];
 

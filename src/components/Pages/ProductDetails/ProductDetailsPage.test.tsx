@@ -39,13 +39,51 @@ test('a product that could not be loaded is asked for again', async () => {
   await screen.findByRole('header', { name: /^Notebook/ });
 });
 
-test('a refresh that fails leaves the product that is being read', async () => {
-  const [record] = sandbox.state.catalogue.byIds([PRODUCT.productId]);
+const ROUTE = 'yourviews?productIds=101000';
+const fullRecord = () => sandbox.state.catalogue.byIds([PRODUCT.productId])[0]!;
+
+/** Opens the product with a cached record, as a tap on its card does. */
+async function openCached(record: object) {
   useProduct.getState().setProductCache(PRODUCT.productId, record as never);
-  sandbox.fault('yourviews?productIds=101000', { status: 500 });
   await act(async () => navigate('ProductDetailsPage', PRODUCT));
-  await waitFor(() => expect(sandbox.requests('yourviews?productIds=101000')).not.toEqual([]));
+  await waitFor(() => expect(sandbox.requests(ROUTE)).not.toEqual([]));
+}
+
+test.each([
+  { status: 500 },
+  { status: 200, body: [] },
+  { status: 200, body: '<html>Gateway</html>' },
+])('the product stays on screen when its refresh gives %j', async (fault) => {
+  sandbox.fault(ROUTE, fault);
+  await openCached(fullRecord());
   await settled();
   expect(screen.getByRole('header', { name: title })).toBeTruthy();
   expect(screen.queryByText(/indisponível/)).toBeNull();
+});
+
+test('the gallery follows the refreshed record, and the AR link is requested once', async () => {
+  const [sku] = fullRecord().items;
+  const card = { ...fullRecord(), items: [{ ...sku, images: [sku!.images[0]], Videos: [] }] };
+  const refresh = sandbox.hold(ROUTE);
+  await openCached(card);
+  await screen.findByRole('button', { name: 'Imagem 1 de 1' });
+  refresh.release();
+
+  await fireEvent.press(await screen.findByRole('button', { name: /^Vídeo 1 de/ }));
+  await fireEvent.press(screen.getByRole('button', { name: /^Imagem 2 de/ }));
+  await fireEvent.press(screen.getByRole('button', { name: 'Ampliar imagem 3' }));
+  await screen.findByText(`3 de ${sku!.images.length}`);
+  await settled();
+  expect(sandbox.requests('metaverso')).toHaveLength(1);
+});
+
+test('a block that fails to render is hidden alone, and returns with a valid record', async () => {
+  // React logs every caught error.
+  jest.spyOn(console, 'error').mockReturnValue();
+  const refresh = sandbox.hold(ROUTE);
+  await openCached({ ...fullRecord(), items: [{ ...fullRecord().items[0], images: 'broken' }] });
+  await screen.findByText('Adicionar ao carrinho');
+  expect(screen.queryByRole('button', { name: 'Ampliar imagem 1' })).toBeNull();
+  refresh.release();
+  await screen.findByRole('button', { name: 'Ampliar imagem 1' });
 });

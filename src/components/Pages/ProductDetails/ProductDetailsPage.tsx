@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { FloatingPrice } from './parts/FloatingPrice';
+import { ProductBlock } from './parts/ProductBlock';
 import { ProductContainer } from './parts/ProductContainer';
 import { ProductDetailsSkeleton } from './parts/ProductDetailsSkeleton';
 import { ProductNotLoaded } from './parts/ProductNotLoaded';
@@ -53,8 +54,17 @@ function Product({ productId }: { productId: string }) {
         }}
         contentContainerStyle={{ paddingBottom: bar.isVisible ? bar.height : 0 }}
       >
-        <ProductContainer product={product} setSectionY={bar.setSectionY} {...details} />
-        {isScrolled && <SmartRecommender productId={productId} />}
+        <ProductContainer
+          product={product}
+          setSectionY={bar.setSectionY}
+          onRetry={retry}
+          {...details}
+        />
+        {isScrolled && (
+          <ProductBlock name="Related" product={product}>
+            <SmartRecommender productId={productId} />
+          </ProductBlock>
+        )}
       </KeyboardAwareScrollView>
       {bar.isDrawn && (
         <Animated.View
@@ -74,11 +84,13 @@ function Product({ productId }: { productId: string }) {
             },
           ]}
         >
-          <FloatingPrice
-            product={product}
-            isKitLook={details.isKitLook}
-            onLayout={({ nativeEvent }) => bar.setHeight(nativeEvent.layout.height)}
-          />
+          <ProductBlock name="PriceBar" product={product}>
+            <FloatingPrice
+              product={product}
+              isKitLook={details.isKitLook}
+              onLayout={({ nativeEvent }) => bar.setHeight(nativeEvent.layout.height)}
+            />
+          </ProductBlock>
         </Animated.View>
       )}
     </FadeIn>

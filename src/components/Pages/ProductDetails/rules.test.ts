@@ -90,12 +90,12 @@ test.each([
 test('an estimate that was cleared before it came stays away', async () => {
   const { result } = await renderHook(() => useShippingEstimate('1010001'));
   await act(async () => result.current.setPostalCode('01001000'));
-  await act(async () => {
-    const search = result.current.search();
-    result.current.reset();
-    await search;
-  });
-  expect(sandbox.requests('simulation')).toHaveLength(1);
+  const response = sandbox.hold('simulation');
+  await act(async () => result.current.search());
+  await waitFor(() => expect(sandbox.requests('simulation')).toHaveLength(1));
+  await act(async () => result.current.reset());
+  response.release();
+  await settled();
   expect(result.current).toMatchObject({ options: undefined, isSearching: false });
 });
 

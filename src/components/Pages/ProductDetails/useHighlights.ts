@@ -1,25 +1,22 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
+import { useIsPainted } from './useIsPainted';
 import { type CollectionHighlight, getCollectionHighlights } from '@/services/highlights';
 import type { CatalogProduct } from '@/services/products';
-import { afterPaint } from '@/utils/afterPaint';
+import { useLoad } from '@/stores/useLoad';
 
-/** What the shop's editors add to this product for the collections that it belongs to. */
+/** The badges and stamps of the product's collections. Empty when the request fails. */
 export function useHighlights({ productClusters }: CatalogProduct): CollectionHighlight[] {
-  const [highlights, setHighlights] = useState<CollectionHighlight[]>([]);
-
-  useEffect(
-    () =>
-      afterPaint(() => {
-        const request = new AbortController();
-        // Without them the product has no badges and stamps; there is nothing to tell the shopper.
-        getCollectionHighlights(request.signal).then(setHighlights, () => {});
-        return () => request.abort();
-      }),
-    [],
-  );
+  const request = useRef<AbortController>(undefined);
+  useEffect(() => () => request.current?.abort(), []);
+  function load() {
+    request.current = new AbortController();
+    return getCollectionHighlights(request.current.signal);
+  }
+  const { data } = useLoad(useIsPainted() && load, []);
 
   return useMemo(
-    () => highlights.filter(({ collection }) => String(collection.id) in (productClusters ?? {})),
-    [highlights, productClusters],
+    // This runs outside the blocks' error boundaries, so it must not throw.
+    () => (data ?? []).filter((each) => String(each?.collection?.id) in Object(productClusters)),
+    [data, productClusters],
   );
 }

@@ -1,48 +1,42 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
+import { useIsPainted } from './useIsPainted';
 import { useKitOffer } from './useKitOffer';
 import { useRatingStars } from './useRatingStars';
 import { EVENT_VIEW_PRODUCT, trackEvent } from '@/analytics/attributionBridge';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 import { offerOf } from '@/services/products';
+import { useLoad } from '@/stores/useLoad';
 import { useProduct } from '@/stores/useProduct';
 import { afterPaint } from '@/utils/afterPaint';
 
-/**
- * One product, from its id to everything that its page shows. The page is built anew for another
- * product, so nothing here outlives it: what still comes for the former one finds nobody.
- */
+/** Loads one product and the data around it. The caller is remounted for another product. */
 export function useProductDetails(productId: string) {
-  const product = useProduct(({ productMap }) => productMap[productId]);
-  const [wasKnown] = useState(Boolean(product?.productId));
-  const [isLoaded, setIsLoaded] = useState(wasKnown);
+  const stored = useProduct(({ productMap }) => productMap[productId]);
+  // A refresh that leaves no valid record in the store must not remove the one on screen.
+  const [lastValid, setLastValid] = useState(stored?.productId ? stored : undefined);
+  if (stored?.productId && stored !== lastValid) setLastValid(stored);
+  const product = lastValid ?? stored;
+  const [wasKnown] = useState(Boolean(lastValid));
   const { kitLookData, isKitLook, loadKitLook } = useKitOffer();
   const ratingStars = useRatingStars(product);
   const { setOptionShare } = useShareOption();
   const saveInList = useHistory((history) => history.saveInList);
 
-  const load = useCallback(() => {
-    let isShown = true;
-    useProduct
-      .getState()
-      .fetchProduct(productId)
-      .then(() => {
-        if (!isShown) return;
+  // A cached product is painted first and then refreshed, because its price may have changed.
+  const { isLoading, reload } = useLoad(
+    (useIsPainted() || !wasKnown) && (() => useProduct.getState().fetchProduct(productId)),
+    [productId],
+    {
+      onSuccess() {
         const loaded = useProduct.getState().productMap[productId];
-        if (loaded) {
-          const seen = { name: loaded.productName, price: offerOf(loaded).ListPrice };
-          trackEvent(EVENT_VIEW_PRODUCT, loaded.productId ? seen : {});
-        }
-        setIsLoaded(true);
-      });
-    return () => {
-      isShown = false;
-    };
-  }, [productId]);
-
-  // A known product is on the screen first and then loaded too: its price may have changed since.
-  useEffect(() => (wasKnown ? afterPaint(load) : load()), [wasKnown, load]);
+        if (!loaded) return;
+        const seen = { name: loaded.productName, price: offerOf(loaded).ListPrice };
+        trackEvent(EVENT_VIEW_PRODUCT, loaded.productId ? seen : {});
+      },
+    },
+  );
 
   useFocusEffect(
     useCallback(
@@ -60,13 +54,10 @@ export function useProductDetails(productId: string) {
   );
 
   return {
-    /** Missing while it loads, and for ever when the shop has no such product; empty after a failure. */
-    product: isLoaded ? product : undefined,
-    retry() {
-      setIsLoaded(false);
-      load();
-    },
-    /** It was there at once, so it needn't fade in. */
+    /** Undefined while loading and for an unknown product; an empty record after a failure. */
+    product: isLoading && !lastValid ? undefined : product,
+    retry: reload,
+    /** The record was cached, so the page does not fade in. */
     wasKnown,
     ratingStars,
     isKitLook,

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useIsPainted } from './useIsPainted';
 import { type FullReviewPage, getRatingSummary } from '@/services/reviews';
 import type { CatalogProduct } from '@/services/products';
-import { afterPaint } from '@/utils/afterPaint';
+import { useLoad } from '@/stores/useLoad';
 import {
   getCatalogProductRating,
   getCatalogTotalRatings,
@@ -17,23 +17,11 @@ export interface RatingStars {
 
 /** As the catalogue has it, until and unless the review service knows better. */
 export function useRatingStars(product?: CatalogProduct): RatingStars {
-  const [summary, setSummary] = useState<FullReviewPage>();
-
-  useEffect(
-    () =>
-      afterPaint(() => {
-        const reviewId = getProductReviewId(product);
-        if (!reviewId) return;
-        let isWanted = true;
-        const answer = (page?: FullReviewPage) => isWanted && setSummary(page);
-        getRatingSummary(reviewId).then(answer, () => answer(undefined));
-        return () => {
-          isWanted = false;
-        };
-      }),
+  const reviewId = getProductReviewId(product);
+  const { data: summary } = useLoad(
+    useIsPainted() && !!reviewId && (() => getRatingSummary(reviewId)),
     [product],
   );
-
   return ratingStarsOf(product, summary);
 }
 

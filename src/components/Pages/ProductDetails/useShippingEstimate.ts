@@ -5,8 +5,8 @@ import { keyboard } from '@/platform/keyboard';
 import { fetchCepData } from '@/services/cep';
 import { sendLog } from '@/services/sendLog';
 import { type DeliveryOption, estimateShipping } from '@/services/shipping';
+import { useLoad } from '@/stores/useLoad';
 import { extractNumbers } from '@/utils/formatters';
-import { latestOnly } from '@/utils/latestOnly';
 
 /** "01001-000", as far as it is typed. */
 export function maskPostalCode(text: string): string {
@@ -14,49 +14,50 @@ export function maskPostalCode(text: string): string {
   return digits.length > 5 ? `${digits.slice(0, 5)}-${digits.slice(5)}` : digits;
 }
 
-/** What the delivery of one SKU costs and how long it takes, by postal code. */
+async function estimate(skuId: string, postalCode: string): Promise<DeliveryOption[]> {
+  try {
+    // Checks that the postal code exists: the shipping simulation accepts any.
+    await fetchCepData(extractNumbers(postalCode));
+    return await estimateShipping(skuId, postalCode);
+  } catch (error) {
+    sendLog(error, 'Estimativa Frete s/ orderform APP');
+    throw error;
+  }
+}
+
+/** The delivery prices and times of one SKU for a postal code. */
 export function useShippingEstimate(skuId: string) {
   const [postalCode, setPostalCode] = useState('');
-  /** Missing before the first answer. */
-  const [options, setOptions] = useState<DeliveryOption[]>();
-  const [isSearching, setIsSearching] = useState(false);
-  const [begin] = useState(latestOnly);
+  const [query, setQuery] = useState<{ postalCode: string; hadOptions: boolean }>();
+  const { data, isLoading: isSearching } = useLoad(
+    query && (() => estimate(skuId, query.postalCode)),
+    [query],
+    {
+      onError(error) {
+        const { message } = error as Error;
+        handleRequestError(isHttpError(error) ? 'Ocorreu um erro ao buscar o CEP' : message);
+        reset();
+      },
+    },
+  );
+  const options = data ?? (query?.hadOptions ? [] : undefined);
   const isComplete = postalCode.length === 9;
 
   function reset() {
-    begin();
-    setIsSearching(false);
+    setQuery(undefined);
     setPostalCode('');
-    setOptions(undefined);
   }
 
-  async function search() {
+  function search() {
     keyboard.dismiss();
-    if (!isComplete || isSearching) return;
-    const isWanted = begin();
-    setIsSearching(true);
-    // What stood there is about another code; its heading stays, so that the page doesn't jump.
-    if (options) setOptions([]);
-    try {
-      // Only to learn whether the code exists: the platform would answer for any.
-      await fetchCepData(extractNumbers(postalCode));
-      const found = await estimateShipping(skuId, postalCode);
-      if (!isWanted()) return;
-      setOptions(found);
-      setIsSearching(false);
-    } catch (error) {
-      sendLog(error, 'Estimativa Frete s/ orderform APP');
-      if (!isWanted()) return;
-      const { message } = error as Error;
-      handleRequestError(isHttpError(error) ? 'Ocorreu um erro ao buscar o CEP' : message);
-      reset();
-    }
+    if (isComplete && !isSearching) setQuery({ postalCode, hadOptions: Boolean(options) });
   }
 
   return {
     postalCode,
     setPostalCode: (text: string) => setPostalCode(maskPostalCode(text)),
     isComplete,
+    /** Undefined before the first response. Empty during a later search, so the heading stays. */
     options,
     isSearching,
     search,

@@ -1,17 +1,25 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { PageFrame } from './PageFrame';
+import { openLink } from '@/components/Shared/openLink';
 import { Text } from '@/components/Shared/Text';
 import type { ScreenProps } from '@/navigation/params';
+import { WebView } from '@/platform/webView';
 
-/** A page of the web inside the app. Only safe connections are shown. */
+const ANY_HTTPS = ['https://*'];
+
+/** Shows an HTTPS page inside the app. */
 export function WebViePage({ route }: ScreenProps<'webview'>) {
   const { bottom } = useSafeAreaInsets();
   const { url = '' } = route.params ?? {};
   return (
     <View style={[styles.page, { paddingBottom: bottom }]}>
       {/^https:\/\//i.test(url) ? (
-        <PageFrame url={url} />
+        <WebView
+          title="Página"
+          source={{ uri: url }}
+          allowedOrigins={ANY_HTTPS}
+          onBlockedNavigation={openLink}
+        />
       ) : (
         <Text style={styles.message}>Esta página não está disponível.</Text>
       )}

@@ -1,18 +1,25 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { useAugmentedReality } from '../useAugmentedReality';
 import { CubeIcon } from './CubeIcon';
 import { CAROUSEL_HEIGHT } from './gallery/CarouselProducts';
 import { handleRequestError } from '@/components/Shared/messages';
 import { openAddress } from '@/platform/openAddress';
+import { getAugmentedRealityLink } from '@/services/augmentedReality';
+import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';
 
 const SIDE = scaled(44);
 
-/** Over the product's picture, for the few products that have it. */
-export function AugmentedRealityButton({ productId }: { productId?: string }) {
-  const link = useAugmentedReality(productId);
-  if (!link) return null;
+interface Props {
+  productId: string;
+  /** Hides the button without unmounting it, which would request the link again. */
+  isHidden: boolean;
+}
+
+/** Shown over the gallery for products that have an augmented-reality link. */
+export function AugmentedRealityButton({ productId, isHidden }: Props) {
+  const { data: link } = useLoad(() => getAugmentedRealityLink(productId), [productId]);
+  if (!link || isHidden) return null;
   return (
     <Pressable
       accessibilityRole="link"

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { KitSelectionHandle } from '../kitSelection';
 import type { RatingStars } from '../useRatingStars';
 import { KitLook } from './KitLook';
+import { ProductBlock } from './ProductBlock';
 import { Icon } from '@/components/Shared/Icon';
 import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
@@ -41,11 +42,13 @@ export const ProductResumeItems = memo(function ProductResumeItems(props: Props)
       {isKitLook && (
         <View style={styles.section}>
           <Title>Personalize o seu Kit</Title>
-          <KitLook
-            productInfo={productInfo}
-            kitLookData={kitLookData}
-            selectionRef={kitSelectionRef}
-          />
+          <ProductBlock name="Kit" product={productInfo}>
+            <KitLook
+              productInfo={productInfo}
+              kitLookData={kitLookData}
+              selectionRef={kitSelectionRef}
+            />
+          </ProductBlock>
         </View>
       )}
       {totalRatings > 0 && (

@@ -1,14 +1,14 @@
-import { memo, useCallback, useRef, useState } from 'react';
+import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BulletProduct } from './BulletProduct';
-import { galleryEntries } from './galleryEntries';
-import { ImageViewer } from './ImageViewer';
+import { type GalleryEntry, galleryEntries } from './galleryEntries';
 import { LargeEntry } from './LargeEntry';
 import { PageDots } from './PageDots';
 import { Thumbnails } from './Thumbnails';
-import { VideoPlayer } from './VideoPlayer';
+import { ImageViewer } from '@/components/Shared/ImageViewer';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import type { SideScrollHandle } from '@/components/Shared/SideScroll/types';
+import { FullScreenVideo } from '@/components/Shared/Video';
 import type { CollectionHighlight } from '@/services/highlights';
 import type { CatalogProduct } from '@/services/products';
 
@@ -17,55 +17,99 @@ interface Props {
   videos?: readonly string[];
   productInfo: CatalogProduct;
   highlightsCollection: readonly CollectionHighlight[];
-  /** Whether the button over the picture may show: it would cover a film. */
+  /** Called with false while a video is in view: the augmented-reality button would cover it. */
   setShowRAButton(allowed: boolean): void;
-  /** At first only the entry in view is drawn, so that the page opens at once. */
-  isWhole: boolean;
+  /** While false only the entry in view is rendered, so that the page opens quickly. */
+  isPainted: boolean;
 }
 
 export const CAROUSEL_HEIGHT = 400;
-/** Left free at its foot for the dots. */
+/** Reserved at the bottom for the page dots. */
 const DOTS_HEIGHT = 24;
 
-/** The product's films and pictures, as they were when its page opened. */
+/** The product's videos and images, with the promo strip and the full-screen viewers. */
 export const CarouselProducts = memo(function CarouselProducts(props: Props) {
-  return props.images ? <Gallery {...props} images={props.images} /> : null;
+  const { images, videos, productInfo, highlightsCollection, setShowRAButton, isPainted } = props;
+  const entries = useMemo(() => galleryEntries(images ?? [], videos ?? []), [images, videos]);
+  const [openImage, setOpenImage] = useState<number>();
+  const [isVideoOpen, setIsVideoOpen] = useState(false);
+  const [isInlinePlaying, setIsInlinePlaying] = useState(true);
+  if (!images) return null;
+
+  const videoCount = entries.length - images.length;
+  return (
+    <View>
+      <Pager
+        // The refreshed record can have other entries than the card's, which shifts the positions.
+        key={`${videoCount}-${images.length}`}
+        entries={entries}
+        videoCount={videoCount}
+        isPlaying={isInlinePlaying}
+        isPainted={isPainted}
+        setShowRAButton={setShowRAButton}
+        onOpenImage={setOpenImage}
+      />
+      {isPainted && (
+        <BulletProduct
+          product={productInfo}
+          highlightsCollection={highlightsCollection}
+          onClick={() => {
+            setIsInlinePlaying(false);
+            setIsVideoOpen(true);
+          }}
+        />
+      )}
+      {openImage !== undefined && (
+        <ImageViewer
+          label="Imagens do produto"
+          urls={images.map(({ url }) => url)}
+          start={openImage}
+          onClose={() => setOpenImage(undefined)}
+        />
+      )}
+      {isVideoOpen && (
+        <FullScreenVideo
+          title="Vídeo do produto"
+          videoId={entries[0]?.videoId}
+          onClose={() => setIsVideoOpen(false)}
+        />
+      )}
+    </View>
+  );
 });
 
-function Gallery({
-  images,
-  videos = [],
-  productInfo,
-  highlightsCollection,
-  setShowRAButton,
-  isWhole,
-}: Props & { images: readonly { url: string }[] }) {
+interface PagerProps extends Pick<Props, 'setShowRAButton' | 'isPainted'> {
+  entries: readonly GalleryEntry[];
+  videoCount: number;
+  isPlaying: boolean;
+  onOpenImage(imageIndex: number): void;
+}
+
+function Pager(props: PagerProps) {
+  const { entries, videoCount, isPlaying, isPainted, setShowRAButton, onOpenImage } = props;
   const { width, height } = useWindowDimensions();
-  const [entries] = useState(() => galleryEntries(images, videos));
-  // Behind the first film; a gallery of one film alone opens on it.
-  const [start] = useState(videos.length && entries.length > 1 ? 1 : 0);
+  // Starts after the first video, unless that is the only entry.
+  const start = videoCount && entries.length > 1 ? 1 : 0;
   const [nearest, setNearest] = useState(start);
   const [selected, setSelected] = useState(start);
-  const [openImage, setOpenImage] = useState<number>();
-  const [isFilmOpen, setIsFilmOpen] = useState(false);
-  const [isInlinePlaying, setIsInlinePlaying] = useState(true);
   const row = useRef<SideScrollHandle>(null);
+  useEffect(() => () => setShowRAButton(true), [setShowRAButton]);
 
   const settle = useCallback(
     (at: number) => {
       setSelected(at);
-      setShowRAButton(entries[at]?.type !== 'video');
+      setShowRAButton(at >= videoCount);
     },
-    [entries, setShowRAButton],
+    [videoCount, setShowRAButton],
   );
   const moveTo = (at: number) => {
     row.current?.scrollTo(at, true);
-    // Android doesn't tell when a movement that nobody's finger began has ended.
+    // Android emits no scroll-end event for a programmatic scroll.
     settle(at);
   };
 
   return (
-    <View>
+    <>
       <SideScroll
         ref={row}
         label="Imagens do produto"
@@ -76,45 +120,27 @@ function Gallery({
       >
         {entries.map((entry, at) => (
           <View key={at} style={[styles.page, { width }]}>
-            {(isWhole || at === start) && (
+            {(isPainted || at === start) && (
               <LargeEntry
                 entry={entry}
                 label={
                   entry.type === 'video'
                     ? `Ver o vídeo ${at + 1}`
-                    : `Ampliar imagem ${at + 1 - videos.length}`
+                    : `Ampliar imagem ${at + 1 - videoCount}`
                 }
                 height={Math.min(height / 2, CAROUSEL_HEIGHT - DOTS_HEIGHT)}
                 isFirst={at === start}
                 isSelected={at === selected}
-                isPlaying={isInlinePlaying}
-                onPress={() =>
-                  entry.type === 'video' ? moveTo(at) : setOpenImage(at - videos.length)
-                }
+                isPlaying={isPlaying}
+                onPress={() => (entry.type === 'video' ? moveTo(at) : onOpenImage(at - videoCount))}
               />
             )}
           </View>
         ))}
       </SideScroll>
       <PageDots count={entries.length} current={nearest} onPress={moveTo} />
-      {isWhole && <Thumbnails entries={entries} selected={selected} onSelect={moveTo} />}
-      {isWhole && (
-        <BulletProduct
-          product={productInfo}
-          highlightsCollection={highlightsCollection}
-          onClick={() => {
-            setIsInlinePlaying(false);
-            setIsFilmOpen(true);
-          }}
-        />
-      )}
-      {openImage !== undefined && (
-        <ImageViewer images={images} start={openImage} onClose={() => setOpenImage(undefined)} />
-      )}
-      {isFilmOpen && (
-        <VideoPlayer videoId={entries[0]?.videoId} onClose={() => setIsFilmOpen(false)} />
-      )}
-    </View>
+      {isPainted && <Thumbnails entries={entries} selected={selected} onSelect={moveTo} />}
+    </>
   );
 }
 

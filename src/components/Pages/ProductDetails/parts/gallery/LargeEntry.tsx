@@ -1,7 +1,7 @@
 import { Pressable, useWindowDimensions } from 'react-native';
 import type { GalleryEntry } from './galleryEntries';
-import { VideoFrame } from './VideoFrame';
 import { Picture } from '@/components/Shared/Picture';
+import { VideoFrame } from '@/components/Shared/Video';
 
 interface Props {
   entry: GalleryEntry;
@@ -20,7 +20,14 @@ export function LargeEntry({ entry, label, isSelected, isPlaying, onPress, ...pi
   const { url, type, videoId = '' } = entry;
   if (type === 'video' && isSelected) {
     return (
-      <VideoFrame videoId={videoId} isPlaying={isPlaying} width={width} height={height * 0.3} />
+      <VideoFrame
+        muted
+        title="Vídeo do produto"
+        videoId={videoId}
+        autoplay={isPlaying}
+        width={width}
+        height={height * 0.3}
+      />
     );
   }
   return (

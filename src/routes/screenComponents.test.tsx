@@ -1,0 +1,29 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { App } from '@/App';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
+
+const mockLoad = jest.fn();
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+jest.mock('@/components/Pages/ProductDetails/ProductDetailsPage', () => ({
+  ProductDetailsPage() {
+    const { Text } = require('react-native');
+    const { data } = require('swr').default('name', mockLoad);
+    return <Text>{data?.name.trim()}</Text>;
+  },
+}));
+
+test('a screen that fails to render keeps the tab bar, and a retry loads its data again', async () => {
+  // The app logs its start, and React logs every caught error.
+  jest.spyOn(console, 'log').mockReturnValue();
+  jest.spyOn(console, 'error').mockReturnValue();
+  mockLoad.mockResolvedValueOnce({ name: null }).mockResolvedValue({ name: 'Produto carregado' });
+  await render(<App />);
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+  await act(async () => navigate('ProductDetailsPage', { productId: '101000' }));
+
+  await screen.findByText('Ops, algo deu errado');
+  expect(screen.getAllByRole('tab')).not.toEqual([]);
+  await fireEvent.press(screen.getByText('Tentar novamente'));
+  await screen.findByText('Produto carregado');
+});
