@@ -3,7 +3,7 @@ import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
-/** Where the product can be seen in the shopper's own room; an empty text for most products. */
+/** The URL of the product's augmented-reality view, or an empty string when it has none. */
 export async function getAugmentedRealityLink(productId: string): Promise<string> {
   const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/super-app/metaverso/product/${pathSegment(productId)}`,

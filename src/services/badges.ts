@@ -5,17 +5,20 @@ import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
 
-/** A promotion's badge, of a showcase or of a single product. */
+/** The promotional badge of a showcase or of a single product. */
 export interface BadgeInfo {
-  /** "double" has two texts, any other has one. */
+  /** "double" has two texts; any other value has one. */
   type?: string;
   primary?: string;
   secondary?: string;
-  /** "secondary" gives a single badge the second background. */
+  /** "secondary" gives a single badge the secondary background colour. */
   variant?: string;
 }
 
-/** The badge of one product in a listing; null, like an empty record, means that it has none. */
+/**
+ * The badge of a product in a listing: an empty record when it has none, null when the request
+ * fails.
+ */
 export async function getBadge(productId: string): Promise<BadgeInfo | null> {
   try {
     const { data } = await apiClient.get(

@@ -4,7 +4,7 @@ import {
   getSimilarCategoryByProductId,
 } from './categories';
 
-test('a category, its products and the one like a product’s', async () => {
+test('reads a category, its products and a product’s similar category', async () => {
   expect(await getCategoryById(12)).toMatchObject({ Name: 'Gamer', FatherCategoryId: 1 });
   const sort = 'OrderByPriceASC';
   const products = await getProductsCategoryPath('C:/1/12/', { page: 2, sort });
@@ -18,7 +18,7 @@ test.each([
   [getCategoryById, {}],
   [getProductsCategoryPath, []],
   [getSimilarCategoryByProductId, {}],
-])('%p gives nothing when it fails', async (ask, nothing) => {
+])('%p returns an empty value when the request fails', async (ask, nothing) => {
   for (const fault of [{ status: 500 }, { status: 200, body: '' }]) {
     sandbox.fault('/catalog', { ...fault, times: 1 });
     expect(await ask('1')).toEqual(nothing);

@@ -3,7 +3,7 @@ import { apiClient } from './http/apiClient';
 import { type CatalogProduct, cleanProducts } from './products';
 import { pathSegment } from '@/utils/pathSegment';
 
-/** A category as the catalogue itself keeps it; the menu's entries are in menuCategories. */
+/** The catalogue's category record. Menu entries are in menuCategories.ts. */
 export interface CatalogCategory {
   Id?: number;
   Name?: string;
@@ -16,7 +16,7 @@ export interface SimilarCategory {
   CategoryId?: number;
 }
 
-/** An empty record when there is no such category, or when it can't be had. */
+/** Returns an empty record when the category doesn't exist or the request fails. */
 export async function getCategoryById(id: string | number): Promise<CatalogCategory> {
   try {
     const { data } = await apiClient.get(`/api/catalog/pvt/category/${pathSegment(id)}`);
@@ -26,7 +26,7 @@ export async function getCategoryById(id: string | number): Promise<CatalogCateg
   }
 }
 
-/** One page of what the catalogue holds under a filter of its own language, such as "C:/1/11/". */
+/** One page of the products that match a catalogue filter query, such as "C:/1/11/". */
 export async function getProductsCategoryPath(
   fq: string,
   { page = 1, sort = '' } = {},
@@ -41,7 +41,7 @@ export async function getProductsCategoryPath(
   }
 }
 
-/** The category of products like this one; nothing when there is none. */
+/** The product's first similar category, or undefined when it has none. */
 export async function getSimilarCategoryByProductId(
   productId: string | number,
 ): Promise<SimilarCategory | undefined> {

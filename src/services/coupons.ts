@@ -13,14 +13,13 @@ interface CouponRecord {
   endDate: string;
 }
 
-/** A coupon of the shop's campaigns. */
 export class Coupon {
   readonly id;
   readonly name;
   readonly collection;
   readonly dateStart;
   readonly dateEnd;
-  // Read at every drawing of a card, parsed once.
+  // Parsed once, because `isActive` is read on every card render.
   readonly startTime;
   readonly endTime;
 
@@ -40,7 +39,7 @@ export class Coupon {
   }
 }
 
-/** None when the back end fails to name them. */
+/** Returns an empty list when the request fails. */
 export async function getCoupons(): Promise<Coupon[]> {
   try {
     const { data } = await apiClient.get(

@@ -10,9 +10,9 @@ export interface FamilyNode {
   /** Followed instead of opening the family's own page. */
   redirect?: ContentRedirect;
   children?: FamilyNode[];
-  /** The picture at the top of the family's own page. */
+  /** The header image of the family's page. */
   header_image?: string;
 }
 
-/** Where the tree is read, by `useFetch`: only the children of its first node are shown. */
+/** The URL of the tree, for `useFetch`. Only the children of its first node are shown. */
 export const FAMILIES_ADDRESS = `${environmentConstants.ADMIN_API}/super-app/families`;

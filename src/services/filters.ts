@@ -5,7 +5,7 @@ import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
 
-/** What a listing can be narrowed by, such as the colour. */
+/** A filter of a listing, such as colour. */
 export interface FilterGroup {
   Name: string;
   FieldId: string;
@@ -13,9 +13,9 @@ export interface FilterGroup {
 }
 
 export interface FilterValue {
-  /** Of a category's filters "facet/value", as the search takes it. */
+  /** For a category's filters this is "facet/value", as the search expects it. */
   FieldValueId: string;
-  /** The label, which is also what the products themselves say. */
+  /** The label, which is also the value in the products' specifications. */
   Value: string;
 }
 
@@ -27,7 +27,7 @@ interface Facet {
   values?: { name: string; value: string; quantity: number }[];
 }
 
-/** The filters that the shop's editors keep for a menu of their own or for a landing page. */
+/** The filters configured for a custom menu entry or a landing page. */
 export async function getMenuFilters(id: string | number): Promise<FilterGroup[]> {
   const { data } = await apiClient.get(`${ADMIN_API}/filtros/categoria/${pathSegment(id)}`);
   return cleanList<FilterGroup>(data, 'Name', 'FieldId', 'Values').map((group) => ({
@@ -36,7 +36,7 @@ export async function getMenuFilters(id: string | number): Promise<FilterGroup[]
   }));
 }
 
-/** The filters that the products of a category give; the category is told as a path of facets. */
+/** The filters derived from a category's products. `categoryPath` is a path of facets. */
 export async function getCategoryFilters(categoryPath: string): Promise<FilterGroup[]> {
   const { data } = await apiClient.get(
     `${ADMIN_API}/super-app/intelligent-search/autocomplete/facets?facets=${categoryPath}`,
@@ -52,6 +52,6 @@ export async function getCategoryFilters(categoryPath: string): Promise<FilterGr
   }));
 }
 
-/** Every product is of the one brand, and the category is chosen already. */
+/** Hides the brand facet (there is only one brand) and the category facets (already chosen). */
 const isOffered = ({ hidden, type, key }: Facet) =>
   !hidden && type === 'TEXT' && key !== 'brand' && !key.startsWith('category-');

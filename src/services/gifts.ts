@@ -2,9 +2,9 @@ import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 
-/** Which products come with a gift in the cart. */
+/** Names the collections and products that come with a gift in the cart. */
 export interface BadgeRule {
-  /** Until when; without it always. */
+  /** Without it the rule never expires. */
   endDate?: string;
   collection?: { id: number | string }[];
   products?: { productId: string | number }[];

@@ -2,10 +2,10 @@ import { cleanList } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 
-/** What the shop's editors add to every product of a collection: badges, tags, marks. */
+/** The badges and tags that apply to every product of a collection. */
 export interface CollectionHighlight {
   collection: { id: number };
-  /** The badge over the product's pictures; "duplo" has a second one. */
+  /** Shows a badge over the product's images. The type "duplo" adds a second badge. */
   badgeActive?: boolean;
   badgeType?: string;
   firstBadgeText?: string;

@@ -7,16 +7,16 @@ import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
 
-/** Where a banner, card or bar leads; `redirectBlock` follows it. */
+/** The link of a banner, card or bar; `redirectBlock` follows it. */
 export interface ContentRedirect {
   /** One of BANNER_TYPES. */
   type?: string;
   value?: LinkValue;
-  /** In its place, the collection that a showcase is taken from. */
+  /** The id of a showcase's collection, sent in place of `value`. */
   id?: string;
 }
 
-/** An id or an address, or a record that holds one. */
+/** An id or a URL, or a record that holds one. */
 export type LinkValue =
   | string
   | number
@@ -29,8 +29,8 @@ export type LinkValue =
     };
 
 /**
- * One block of the home or of a content page. Its type decides what is drawn, and which of these
- * fields it has: all are what an editor typed, or nothing.
+ * One block of the home or of a content page. Its `type` decides the component and which fields are
+ * present.
  */
 export interface ContentBlock {
   componentId?: string;
@@ -39,11 +39,11 @@ export interface ContentBlock {
   subtitle?: string;
   theme?: string;
   redirect?: ContentRedirect;
-  /** A list, or one text with commas between the ids. */
+  /** A list of ids, or a comma-separated string. */
   productsId?: string[] | string;
   /** "horizontal" or "vertical". */
   showcaseType?: string;
-  /** Leads to all products of a showcase; names the kind of an AI showcase. */
+  /** The target of a showcase's "see all" link, and the type of an AI showcase. */
   import?: { id?: string; type?: string; typeImport?: string };
   typeImport?: string;
   badgeInfo?: Record<string, string>;
@@ -61,12 +61,12 @@ export interface ContentBlock {
 export interface ContentPanel {
   image?: string;
   redirect?: ContentRedirect;
-  /** "double_buttons" draws the first two of `buttons` over the picture. */
+  /** "double_buttons" renders the first two `buttons` over the image. */
   bannerType?: string;
   buttons?: { text?: string; redirect?: ContentRedirect }[];
 }
 
-/** Empty while it could not be loaded: a document that stands has an id. */
+/** A loaded document has an id; a failed load gives an empty record. */
 export interface ContentDocument {
   id?: string;
   title?: string;
@@ -102,13 +102,13 @@ const withBlocks = <Document extends ContentDocument>(document: Document): Docum
 export const getHome = (): Promise<HomeDocument> =>
   read<HomeDocument>('/super-app/homes/active').then(withBlocks, () => ({}));
 
-/** What the shop's editors say of its older chat. */
+/** The settings of the legacy chat. */
 export const getHomeData = (): Promise<HomeChatSettings> =>
   read<HomeChatSettings>(`/home/${buildSettings.CHAT_SETTINGS_ID}`).catch(() => ({}));
 
 /**
- * A page is whatever the back end says in JSON, with whichever status; empty when it can't be
- * reached, nothing when the answer is no JSON.
+ * Returns the JSON body whatever the HTTP status, an empty record when the request fails, and
+ * undefined when the body is not a JSON record.
  */
 export async function getPageContent(
   type: string,

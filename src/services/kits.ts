@@ -4,7 +4,7 @@ import { type CatalogProduct, cleanProducts } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
-/** A product that costs less when it is bought together with the one on display. Money in reais. */
+/** A product that is discounted when bought with the displayed one. Amounts are in reais. */
 export interface KitLookItem {
   productId: string | number;
   id?: string | number;
@@ -16,7 +16,7 @@ export interface KitLookItem {
   link?: string;
 }
 
-/** What goes with this SKU; an empty list when it has no kit. */
+/** The kit items of a SKU; an empty list when it has no kit. */
 export async function getKitLook(skuId: string | number): Promise<KitLookItem[]> {
   const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/kitlooks/${pathSegment(skuId)}`,

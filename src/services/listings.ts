@@ -3,29 +3,29 @@ import { apiClient } from './http/apiClient';
 import { type CatalogProduct, cleanProducts } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
 
-/** How many products the back ends put on a page. */
+/** The page size of the catalogue and search back ends. */
 export const PAGE_SIZE = 10;
 
-interface Found<Product> {
+interface ProductPage<Product> {
   products: Product[];
-  /** On all pages together; 0 when the answer doesn't say. */
+  /** The count over all pages; 0 when the response doesn't include it. */
   total: number;
   /** How many records the page held, unusable ones included. Paging must count with this. */
   received: number;
 }
 
-interface Wanted {
-  /** Without it, the first 50 products at once. */
+interface PageRequest {
+  /** Without a page, the first 50 products are requested. */
   page?: number;
   /** A code of `SORTING_OPTIONS`, or of `SEARCH_SORTING_OPTIONS` for a search by facets. */
   sort?: string;
 }
 
-/** What the catalogue holds under a filter of its own language, such as "C:/1/11/". */
+/** The products that match a catalogue filter query, such as "C:/1/11/". */
 export async function searchCatalogue(
   filter: string,
-  { page, sort }: Wanted,
-): Promise<Found<CatalogProduct>> {
+  { page, sort }: PageRequest,
+): Promise<ProductPage<CatalogProduct>> {
   const { data } = await apiClient.get(
     `/api/catalog_system/pub/products/search?${page ? `page=${page}` : '_from=1&_to=50'}` +
       `&fq=${filter}${sort ? `&O=${sort}` : ''}`,
@@ -37,11 +37,11 @@ export async function searchCatalogue(
   return { products, total, received: Array.isArray(data) ? data.length : products.length };
 }
 
-/** What is left of a category by facets: "category-1/1/cor/preto". Only the products' ids come. */
+/** The ids of the products that match a facet path, such as "category-1/1/cor/preto". */
 export async function searchByFacets(
   facets: string,
-  { page, sort }: Wanted,
-): Promise<Found<Pick<CatalogProduct, 'productId'>>> {
+  { page, sort }: PageRequest,
+): Promise<ProductPage<Pick<CatalogProduct, 'productId'>>> {
   const path = encodeURIComponent(facets).replaceAll('%2F', '/');
   const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/super-app/intelligent-search/autocomplete/product_search` +

@@ -8,25 +8,25 @@ import { clock } from '@/utils/clock';
 export interface MenuCategory {
   id: number;
   name: string;
-  /** Shown among the first, and on the home. */
+  /** A highlighted entry is listed first and shown on the home. */
   spotlight?: boolean;
   /** The title of its listing. */
   sectionTitle?: string;
   /** A glyph of the icon font, its words joined by "_". */
   icon?: string;
-  /** A drawing in base64, see `decodeSvgIcon`; without it one of the two pictures. */
+  /** A base64 SVG, see `decodeSvgIcon`. Without it, `iconImage` or `imagem` is used. */
   iconSVG?: string;
   iconImage?: string;
   imagem?: string;
   children?: MenuCategory[];
-  /** What the entry opens when it is no category of the catalogue; the first one decides. */
+  /** What the entry opens when it is not a catalogue category. The first element decides. */
   content?: MenuContent[];
-  /** Of a sub-category: the category that it stands under. */
+  /** Set on sub-categories after loading. */
   parentId?: number;
   parentName?: string;
 }
 
-/** As much of an entry as a push message knows, or all of it. */
+/** A menu entry, possibly partial: a push message carries only the id and the name. */
 export type Category = Pick<MenuCategory, 'id' | 'name'> & Partial<MenuCategory>;
 
 export interface MenuContent {
@@ -41,22 +41,22 @@ export const MENU_CATEGORIES_ERROR = 'Ocorreu um erro ao buscar categorias de pr
 
 const SHARED_MS = 10_000;
 
-let last: { at: number; answer: Promise<MenuCategory[]> } | undefined;
+let last: { at: number; response: Promise<MenuCategory[]> } | undefined;
 
 /**
- * The menu's categories, each sub-category knowing its parent. At start the home and the drawer ask
- * for them one soon after the other: they are given the same answer.
+ * The menu's categories, with `parentId` set on each sub-category. Calls within `SHARED_MS` share
+ * one request, because the home and the drawer both load the menu at start.
  */
 export function getMenuCategories(): Promise<MenuCategory[]> {
   if (!last || clock.now() - last.at > SHARED_MS) {
-    last = { at: clock.now(), answer: loadMenuCategories() };
-    last.answer.catch(() => (last = undefined));
+    last = { at: clock.now(), response: loadMenuCategories() };
+    last.response.catch(() => (last = undefined));
   }
-  return last.answer;
+  return last.response;
 }
 
 async function loadMenuCategories(): Promise<MenuCategory[]> {
-  // The home waits for this answer: without the app's token it would be refused once first.
+  // Get the app token first: the home waits for this request, and a rejection would delay it.
   await appAccount.handleAuth();
   const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/menu-categories`);
   return cleanList<MenuCategory>(data, 'id', 'name').map((category) => ({

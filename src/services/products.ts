@@ -6,12 +6,12 @@ import { advertisedInstallments, type Installment, type ProductClusters } from '
 const { ADMIN_API } = environmentConstants;
 
 /**
- * The catalogue's record of a product, in the platform's own spelling. It is never changed: screens
- * and stores share it. Money in it is in reais, not in cents.
+ * The catalogue's product record, with the platform's field names. Screens and stores share it, so
+ * never mutate it. Amounts are in reais, not cents.
  */
 export interface CatalogProduct {
   productId: string;
-  /** The same id, as some records name it. */
+  /** The same id, under the name that some records use. */
   productID?: string;
   productName: string;
   link?: string;
@@ -23,30 +23,30 @@ export interface CatalogProduct {
   categoriesIds?: string[];
   productClusters?: ProductClusters;
   Modelo?: string[] | string;
-  /** Names of the features that cards list, see ProductSpecs. */
+  /** The names of the specifications that cards list, see ProductSpecs. */
   Icones?: string[];
-  /** Names of the features by which a listing is filtered. */
+  /** The names of the specifications that a listing can filter by. */
   Filtros?: string[];
   'Ficha técnica'?: string[];
   Rating?: number;
   rating?: number;
   TotalRatings?: number;
   totalRatings?: number;
-  /** The first is the one shown and sold everywhere. */
+  /** The first SKU is the one shown and sold everywhere. */
   items: CatalogSku[];
-  /** Each feature under its own name, as a list of texts. */
+  /** Each specification is a list of strings under its own name. */
   [feature: string]: unknown;
 }
 
 export interface CatalogSku {
   itemId: string;
   name?: string;
-  /** What follows the product's name in the SKU's. */
+  /** The part of the SKU's name that follows the product's name. */
   complementName?: string;
   nameComplete?: string;
   images?: { imageUrl: string }[];
   Videos?: string[];
-  /** The first one's offer is the price shown everywhere. */
+  /** The first seller's offer is the price shown everywhere. */
   sellers?: { commertialOffer: CommertialOffer }[];
 }
 
@@ -65,7 +65,7 @@ export interface CommertialOffer {
 export const offerOf = (product?: CatalogProduct): CommertialOffer =>
   product?.items?.[0]?.sellers?.[0]?.commertialOffer ?? {};
 
-/** Where the records of these products are read, also by `useFetch`. */
+/** The URL of these products' records, for `useFetch`. */
 export const productsAddress = (ids: readonly (string | number)[]): string =>
   `${ADMIN_API}/yourviews?productIds=${ids.map(encodeURIComponent).join(',')}`;
 
@@ -103,14 +103,14 @@ const cleanSku = (sku: CatalogSku): CatalogSku => ({
   })),
 });
 
-/** Long lists keep a thousand records: they are a third lighter without the plans nobody reads. */
+/** Drops the installment plans that no screen shows, which makes a record about a third smaller. */
 function lighten(product: CatalogProduct): CatalogProduct {
   const offer = offerOf(product);
   if (offer.Installments) offer.Installments = advertisedInstallments(offer.Installments);
   return product;
 }
 
-/** In the order of the back end, which leaves out the products that it doesn't know. */
+/** Returns the products in the back end's order. Unknown ids are left out. */
 export async function getProductsByIds(
   ids: readonly (string | number)[],
 ): Promise<CatalogProduct[]> {
@@ -126,7 +126,9 @@ export async function getProductBySku(
   return cleanProducts(data)[0];
 }
 
-/** What the back end answers for one product, or an empty record when it fails to. */
+/**
+ * The cleaned response for one product (a list or a single record), or an empty record on failure.
+ */
 export async function getProduct(
   productId: string | number,
 ): Promise<CatalogProduct[] | CatalogProduct | Record<string, never>> {

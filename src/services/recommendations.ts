@@ -6,7 +6,7 @@ interface Recommendations {
   data?: { recomendacoes?: { productId?: string | number }[] };
 }
 
-/** Ids of products that go with the one on display, the best first. */
+/** The ids of the products recommended with this one, best first. */
 export async function getRelatedProductIds(productId: string, count = 6): Promise<string[]> {
   const { data } = await http.post(
     `${environmentConstants.WINDOWS_AI_API_URL_ENV}/api/v2/recomendacoes/vitrine_pdp_inteligente?recommendation_size=${count}`,

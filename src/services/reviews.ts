@@ -4,7 +4,7 @@ import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 import type { RatingHistogramRow } from '@/utils/ratings';
 
-/** A page of a product's reviews, of which this much tells how it is rated. */
+/** A page of a product's reviews. Only the rating summary is typed here. */
 export interface FullReviewPage {
   Element?: {
     Rating?: number | string;
@@ -13,7 +13,7 @@ export interface FullReviewPage {
   };
 }
 
-/** How a product is rated over all, with a single one of its reviews. */
+/** Requests a page with one review, to read the product's rating summary. */
 export async function getRatingSummary(reviewId: string): Promise<FullReviewPage> {
   const address = `${environmentConstants.ADMIN_API}/review/${pathSegment(reviewId)}/fullreview`;
   const { data } = await apiClient.get(`${address}?page=1&count=1&orderBy=1`);

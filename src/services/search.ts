@@ -6,14 +6,14 @@ import { pathSegment } from '@/utils/pathSegment';
 const { ADMIN_API, VTEX_URL } = environmentConstants;
 const PRODUCTS_PER_PAGE = 10;
 
-/** The values by which a search is narrowed, under the key of their facet. */
+/** The selected filter values, by facet key. */
 export type SearchFacetSelection = Record<string, string[]>;
 
 export interface SearchSuggestion {
   term: string;
 }
 
-/** What the products of a search differ in, such as the colour. */
+/** A filter of the search results, such as colour. */
 export interface SearchFacet {
   name: string;
   values: SearchFacetValue[];
@@ -21,7 +21,7 @@ export interface SearchFacet {
 
 interface SearchFacetValue {
   name: string;
-  /** As the search takes it, under the key of its facet. */
+  /** The value that the search expects under the facet's key. */
   value: string;
   key: string;
   quantity: number;
@@ -35,7 +35,7 @@ export interface SearchRequest {
   facets?: SearchFacetSelection;
 }
 
-/** One page of what a text finds: the products' ids, and how many there are on all pages. */
+/** One page of a text search: the product ids and the count over all pages. */
 export async function searchProducts({ query, page, sorting, facets = {} }: SearchRequest) {
   const steps = Object.entries(facets)
     .flatMap(([key, values]) => values.map((value) => `${key}/${pathSegment(value)}/`))
@@ -52,7 +52,7 @@ export async function searchProducts({ query, page, sorting, facets = {} }: Sear
   return { products: recordsWith(products, 'productId'), recordsFiltered };
 }
 
-/** By what the products of a text can be narrowed, whatever is chosen already. */
+/** The facets of a text search, regardless of the selected filters. */
 export async function getSearchFacets(query: string): Promise<SearchFacet[]> {
   const { data } = await apiClient.get(
     `${VTEX_URL}api/io/_v/api/intelligent-search/facets/?query=${encodeURIComponent(query)}`,
@@ -70,7 +70,7 @@ export async function getSearchFacets(query: string): Promise<SearchFacet[]> {
     }));
 }
 
-/** What others searched for that goes on like the text, each term once. */
+/** The autocomplete terms for a query, without duplicates. */
 export async function getSearchSuggestions({ query, page, sorting }: SearchRequest) {
   const { data } = await apiClient.get(
     `${ADMIN_API}/super-app/intelligent-search/autocomplete/search_suggestions` +
@@ -81,7 +81,7 @@ export async function getSearchSuggestions({ query, page, sorting }: SearchReque
   return distinctTerms(terms);
 }
 
-/** Without empty terms, and of those equal but for capital letters only the first. */
+/** Removes empty terms and case-insensitive duplicates. */
 export function distinctTerms(suggestions: SearchSuggestion[]): SearchSuggestion[] {
   const known = new Set(['']);
   return suggestions.filter(({ term }) => {

@@ -1,7 +1,6 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 
-/** One way of delivery. */
 export interface DeliveryOption {
   name: string;
   /** Cents; 0 is free. */
@@ -15,7 +14,9 @@ interface Simulation {
   logisticsInfo?: { slas?: DeliveryOption[] }[];
 }
 
-/** How one unit of a SKU reaches a postal code ("01001-000"). It touches no cart. */
+/**
+ * The delivery options for one unit of a SKU to a postal code ("01001-000"). No cart is changed.
+ */
 export async function estimateShipping(
   skuId: string | number,
   postalCode: string,

@@ -5,7 +5,7 @@ import { useFetch } from './useFetch';
 const product = [{ productId: '1051' }];
 const asked = () => sandbox.requests('GET /proxy/products');
 
-test('who asks for the same address shares one answer', async () => {
+test('callers of the same URL share one request', async () => {
   sandbox.fault('/proxy/products', { status: 200, body: product });
   const { result } = await renderHook(() => [useFetch('/products'), useFetch('/products')]);
   expect(result.current[0]).toMatchObject({ data: undefined, isLoading: true });
@@ -26,7 +26,7 @@ test.each([
   ['/products?page=3', false],
   ['', true],
   [undefined, true],
-])('%p, enabled %p: nothing is asked', async (url, enabled) => {
+])('URL %p, enabled %p: nothing is requested', async (url, enabled) => {
   const { result } = await renderHook(() => useFetch(url, enabled));
   expect(result.current).toMatchObject({ data: undefined, isLoading: false });
   expect(asked()).toHaveLength(0);

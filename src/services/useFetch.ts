@@ -4,7 +4,7 @@ import { FAMILIES_ADDRESS } from './families';
 import { apiClient } from './http/apiClient';
 import { cleanProducts, productsAddress } from './products';
 
-/** Whoever waits for an answer that never comes must hear of it. */
+/** Without a timeout, a hanging request would never reach `error`. */
 const LIMIT = { timeout: 30_000 };
 
 /**

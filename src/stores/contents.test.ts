@@ -37,7 +37,7 @@ test.each([
   expect(sandbox.requests('SOCKET')).toHaveLength(sockets);
 });
 
-test('the page shown is the last one asked for, as the back end has it', async () => {
+test('the store keeps the page that was requested last, and ignores a body that is not JSON', async () => {
   const hold = sandbox.hold(`${PAGE}volta-as-aulas`);
   const stale = fetchPageContent('content_page', 'volta-as-aulas');
   await fetchPageContent('content_page', 'guia-do-notebook');

@@ -2,7 +2,7 @@ import { homeContent } from './homeContent';
 import { useCategory } from './useCategory';
 import { useHome } from './useHome';
 
-test('a home that could not be loaded ahead is asked for again when it opens', async () => {
+test('a failed preload of the home is repeated when the home opens', async () => {
   sandbox.fault('GET /admin/', { status: 404, times: 2 });
   homeContent.loadAhead();
   await sandbox.settled();

@@ -2,9 +2,9 @@ import { useCategory } from './useCategory';
 import { useHome } from './useHome';
 import { appAccount } from '@/services/session/appAccount';
 
-/** What the home isn't drawn without. Fails when the menu can't be had. */
+/** Loads the home document and the menu. Rejects when the menu request fails. */
 async function load(): Promise<void> {
-  // A new phone has no token yet, without which both would be refused once first.
+  // Get the app token first: on a new install both requests would otherwise be rejected once.
   await appAccount.handleAuth();
   await Promise.all([useHome.getState().fetchHome(), useCategory.getState().fetchCategory()]);
 }
@@ -12,19 +12,19 @@ async function load(): Promise<void> {
 let ahead: Promise<void> | undefined;
 
 export const homeContent = {
-  /** At start, while the code that draws the home is still being read. */
+  /** Starts the requests at app start, while the home's code is still loading. */
   loadAhead(): void {
     ahead = load();
-    // The screen that opens later tries again.
+    // After a failure, the home requests again when it opens.
     ahead.catch(() => (ahead = undefined));
   },
 
-  /** Calls `act` when what was asked for ahead has come. */
+  /** Calls `act` when the preload has succeeded. */
   whenAhead(act: () => void): void {
     ahead?.then(act, () => {});
   },
 
-  /** For a home that opens; the first one takes what was loaded ahead. */
+  /** Called when the home mounts. The first call reuses the preload. */
   load(): Promise<void> {
     const loaded = ahead ?? load();
     ahead = undefined;

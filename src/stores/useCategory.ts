@@ -3,13 +3,13 @@ import { getMenuCategories, type MenuCategory } from '@/services/menuCategories'
 
 interface CategoryStore {
   categoryObj: MenuCategory[];
-  /** They came, or won't: the home need not wait any longer. */
+  /** True once the request has succeeded or failed. */
   isCategoryFetched: boolean;
-  /** Fails when they can't be had. */
+  /** Rejects when the request fails. */
   fetchCategory(): Promise<void>;
 }
 
-/** The shop's menu as the home shows it. */
+/** The category menu that the home shows. */
 export const useCategory = create<CategoryStore>((set) => ({
   categoryObj: [],
   isCategoryFetched: false,

@@ -3,10 +3,10 @@ import { ChatConnection } from '@/services/chat/ChatConnection';
 import { type ContentBlock, getHome, getHomeData, type HomeDocument } from '@/services/home';
 
 interface HomeStore {
-  /** Without an id until it is loaded, and after a load that failed. */
+  /** Has no id before the first load and after a failed one. */
   homeObj: HomeDocument;
   fetchHome(): Promise<void>;
-  /** Opens the older chat's socket when the shop's editors have that chat switched on. */
+  /** Opens the legacy chat's socket when the chat settings enable it. */
   fetchHomeData(): Promise<void>;
 }
 
@@ -29,7 +29,7 @@ export const useHome = create<HomeStore>((set, get) => ({
   },
 }));
 
-/** A block that says what it said before stays the same record, so that it isn't drawn again. */
+/** Reuses the previous object for each unchanged block, so that its row doesn't re-render. */
 function withUnchanged({ components }: HomeDocument, before: HomeDocument) {
   const isSame = (one: ContentBlock, other?: ContentBlock) =>
     JSON.stringify(one) === JSON.stringify(other);

@@ -2,7 +2,7 @@ import { create } from 'zustand';
 import { type ContentDocument, getPageContent } from '@/services/home';
 
 interface PageContentStore {
-  /** The one content page on display, whichever screen shows it. */
+  /** The content page being displayed. All content screens share it. */
   pageContentObj: ContentDocument;
   fetchPageContent(type: string, id: string): Promise<void>;
 }

@@ -36,7 +36,7 @@ test('a single record is accepted in place of a list', async () => {
   expect(await getProductsByIds([ID])).toMatchObject([{ productId: ID }]);
 });
 
-test('an id from a link stays one value of the address', async () => {
+test('a product id is encoded as one query value', async () => {
   await load('1&fq=skuId:2');
   await getProductsByIds([ID, '1&a=b']);
   expect(sandbox.requests(ROUTE).map(({ route }) => route.split('?')[1])).toEqual([
@@ -45,7 +45,7 @@ test('an id from a link stays one value of the address', async () => {
   ]);
 });
 
-test('a failed list of products is the caller’s to tell', async () => {
+test('getProductsByIds rejects when the request fails', async () => {
   sandbox.fault(ROUTE, { status: 500 });
   await expect(getProductsByIds([ID])).rejects.toThrow();
 });

@@ -2,12 +2,12 @@ import { create } from 'zustand';
 import { type CatalogProduct, getProduct } from '@/services/products';
 
 interface ProductStore {
-  /** The record last seen of each product, for the whole run of the app. */
+  /** The latest record of each product. Entries are never evicted. */
   productMap: Record<string, CatalogProduct | undefined>;
-  /** Loads a record anew; the one already held stays when that fails. */
+  /** Reloads a record. The cached one stays when the response has no usable record. */
   fetchProduct(productId: string): Promise<void>;
   setProductCache(productId: string, product?: CatalogProduct): void;
-  /** Keeps what a card shows of a product, so that the product's page can open with it. */
+  /** Caches a card's record, so that the product page can render before its own request ends. */
   rememberCard(product: CatalogProduct): void;
 }
 
@@ -20,7 +20,7 @@ export const useProduct = create<ProductStore>((set, get) => ({
     const known = get().productMap[productId];
     // A failed or empty refresh must not take the record off the screen.
     if (known?.productId && !product?.productId) return;
-    // A record that hasn't changed stays the same one: its page needn't be drawn again.
+    // Keep the same object for an unchanged record, so that its page doesn't re-render.
     if (JSON.stringify(known) === JSON.stringify(product)) return;
     get().setProductCache(productId, product);
   },

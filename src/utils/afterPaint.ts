@@ -1,12 +1,12 @@
 import { clock } from './clock';
 
-/** A frame or two: an effect would run before the screen that it belongs to is seen. */
+/** About two frames. A plain effect can run before its screen is painted. */
 const DELAY_MS = 32;
 
 type CleanUp = () => void;
 
 /**
- * Puts off what nobody waits for until a new screen has been drawn. In an effect:
+ * Defers non-urgent work until a new screen has been painted. Use it in an effect:
  *
  *   useEffect(() => afterPaint(() => { …; return () => { … }; }), [id]);
  */

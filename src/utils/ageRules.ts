@@ -3,12 +3,12 @@ import { clock } from './clock';
 
 export const MINIMUM_AGE = 18;
 
-/** What the age rules read of a customer's record. */
+/** The fields of a customer's record that the age rules read. */
 export interface AgeData {
   isCorporate?: boolean | null;
-  /** "verified", "mismatch", "blocked"…, possibly with something behind it. */
+  /** "verified", "mismatch", "blocked" and so on, possibly with a suffix. */
   ageVerificationStatus?: string | null;
-  /** The day of the eighteenth birthday, where the back end knows it. */
+  /** The date of the eighteenth birthday, when the back end has it. */
   ageAdultSince?: string | null;
   birthDate?: string | null;
   /** The document against which the age was verified. */
@@ -17,7 +17,7 @@ export interface AgeData {
 
 export type PurchaseRestriction = 'unverified' | 'underage' | null;
 
-/** A birthday on 29 February comes on 1 March in a common year. */
+/** A birthday on 29 February counts as 1 March in a non-leap year. */
 function wholeYears(from: Date, to: Date): number {
   const dayOfYear = (date: Date) => date.getMonth() * 100 + date.getDate();
   const isBeforeBirthday = dayOfYear(to) < dayOfYear(from);

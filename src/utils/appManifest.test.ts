@@ -1,6 +1,6 @@
 import manifest from '../../package.json';
 import { appManifest } from './appManifest';
 
-test('the app knows the version that it was released as', () => {
+test('the manifest has the released version', () => {
   expect(manifest).toMatchObject(appManifest);
 });

@@ -1,4 +1,4 @@
-/** What the app says about itself; the same as in package.json, whose package list no bundle needs. */
+/** Repeats values of package.json, because importing that file would bundle its dependency list. */
 export const appManifest = {
   version: '2.30.0',
   build_ios: '3',

@@ -1,11 +1,11 @@
-/** Modulo 10: the digits of the products by 2, 1, 2, 1… from the right. */
+/** Modulo 10 check digit, with the weights 2, 1, 2, 1… from the right. */
 function checkDigit(field: string): number {
   const products = [...field].reverse().map((digit, at) => Number(digit) * (at % 2 ? 1 : 2));
   const sum = [...products.join('')].reduce((total, digit) => total + Number(digit), 0);
   return (10 - (sum % 10)) % 10;
 }
 
-/** The line that a boleto's payer types at his bank, from the barcode's 44 digits. */
+/** Converts the 44 digits of a boleto's barcode to its typeable line. */
 export function codBarras2LinhaDigitavel(barcode: string, formatted = false): string {
   const digits = barcode.replace(/\D/g, '');
   const bank = digits.slice(0, 4);

@@ -1,7 +1,7 @@
-/** What a product is, as far as it matters for comparing it with another. */
+/** The classification that decides which products can be compared. */
 export interface ComparisonCategoryInfo {
   logicalCategory: 'notebook' | 'monitor' | 'acessorio';
-  /** The kind of accessory; null when nothing names one. */
+  /** The accessory type, or null when the category paths name none. */
   accessoryGroup: string | null;
 }
 
@@ -26,7 +26,7 @@ const plain = (path: string) =>
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '');
 
-/** Of the category paths of a product, such as "/Notebooks/Gamer/". */
+/** Classifies a product by its category paths, such as "/Notebooks/Gamer/". */
 export function getComparisonCategoryInfo(categories: string[] = []): ComparisonCategoryInfo {
   const paths = categories.map(plain);
   const isNamed = (word: string) => paths.some((path) => path.includes(word));
@@ -38,7 +38,7 @@ export function getComparisonCategoryInfo(categories: string[] = []): Comparison
   };
 }
 
-/** The step below "Acessórios", else the last one of the longest path. */
+/** The path segment after "Acessórios", otherwise the last segment of the longest path. */
 function groupByPlace(paths: string[]): string | null {
   const steps = paths.map((path) =>
     path
@@ -58,7 +58,7 @@ function groupByPlace(paths: string[]): string | null {
   return longest.at(-1) ?? null;
 }
 
-/** Accessories are only compared with others of their kind. */
+/** Accessories can be compared only within the same group. */
 export const areCategoriesComparable = (a: ComparisonCategoryInfo, b: ComparisonCategoryInfo) =>
   a.logicalCategory === b.logicalCategory &&
   (a.logicalCategory !== 'acessorio' ||

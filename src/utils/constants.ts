@@ -1,4 +1,4 @@
-/** Where a content of the back end can lead. */
+/** The link types of content blocks. */
 export const BANNER_TYPES = {
   EXTERNAL_LINK: 'external_link',
   CATEGORY: 'category',
@@ -33,7 +33,7 @@ export const ORDER_STATUS = {
   ON_ORDER_COMPLETED: 'on-order-completed',
 } as const;
 
-/** The content pages that may take the dark look of the home. */
+/** The content pages that follow the home's dark theme. */
 export const DARK_CONTENT_PAGE_IDS: readonly string[] = ['6aa3322eaa76254cf080e97d'];
 
 export const POLICIES_AND_TERMS_OPTIONS = [

@@ -14,6 +14,6 @@ test.each([
   expect(decodeSvgIcon(btoa(svg))).toBe(svg);
 });
 
-test.each([undefined, null, '', 'data:image/svg+xml;base64,#'])('%p is no drawing', (icon) => {
+test.each([undefined, null, '', 'data:image/svg+xml;base64,#'])('%p is not decoded', (icon) => {
   expect(decodeSvgIcon(icon, 'red')).toBeNull();
 });

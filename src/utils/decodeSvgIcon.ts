@@ -1,6 +1,7 @@
 const PREFIX = 'data:image/svg+xml;base64,';
 
-// A name counts only as a whole word; "none" and "transparent" stay, but for the stops of gradients.
+// Colour names match only as whole words. "none" and "transparent" are kept, except in gradient
+// stops.
 const ATTRIBUTES = [
   /(?<!\w)(fill=")(?!(?:none|transparent)\b)[^"]*/g,
   /(?<!\w)(stroke=")(?!(?:none|transparent)\b)[^"]*/g,
@@ -14,8 +15,8 @@ const DECLARATIONS = [
 ];
 
 /**
- * The text of a drawing that the back end sends in base64, in one colour if one is given; null when
- * there is none to be had. Drawn by `SvgText`.
+ * Decodes a base64 SVG for `SvgText`, recoloured when a colour is given. Returns null for missing
+ * or invalid input.
  */
 export function decodeSvgIcon(icon?: string | null, color?: string): string | null {
   if (!icon) return null;

@@ -5,14 +5,14 @@ import {
   sanitizeAddress,
 } from './delivery';
 
-test('the fingerprint changes with the goods, not with their prices', () => {
+test('the fingerprint changes with the items, not with their prices', () => {
   const item = { id: '1', productId: '2', quantity: 3 };
   const priced = { ...item, price: 5 };
   expect(getCartItemsFingerprint([priced, { productID: '9' }])).toBe('1-2-3|-9-0');
   expect(getCartItemsFingerprint()).toBe('');
 });
 
-test('an address has no gaps, and its fallback fills them', () => {
+test('missing address fields are filled from the fallback', () => {
   const fallback = { number: '9', street: 'Rua A', country: '' };
   const address = { number: null, street: 'Rua B', complement: '' };
   expect(sanitizeAddress<object>(address, fallback)).toEqual({

@@ -1,12 +1,12 @@
 interface Item {
   id?: string;
   productId?: string;
-  /** The same, as some records name it. */
+  /** The same value, under the name that some records use. */
   productID?: string;
   quantity?: number;
 }
 
-/** What a quote of the delivery depends on: another one is needed only when this changes. */
+/** The inputs of a delivery quote. A new quote is needed only when this value changes. */
 export const getCartItemsFingerprint = (items?: readonly Item[] | null): string =>
   (items ?? [])
     .map(
@@ -20,7 +20,7 @@ type Address = { addressType?: string | null; country?: string | null };
 const withoutGaps = (record?: object | null) =>
   Object.fromEntries(Object.entries(record ?? {}).filter(([, value]) => (value ?? null) !== null));
 
-/** An address as the platform takes it: without gaps, which `fallback` may fill. */
+/** An address in the platform's format, with missing fields taken from `fallback`. */
 export function sanitizeAddress<Fields extends Address>(
   address?: Fields | null,
   fallback?: Fields | null,
@@ -34,10 +34,10 @@ export function sanitizeAddress<Fields extends Address>(
   } as Partial<Fields>;
 }
 
-/** "5bd" as "5". */
+/** Converts "5bd" to "5". */
 export const convertBusinessDay = (text?: string): string | undefined => text?.replace(/\D/g, '');
 
-/** "5bd" as "5 dias úteis"; an estimate in hours as it is. */
+/** Converts "5bd" to "5 dias úteis". An estimate in hours is returned unchanged. */
 export function deliveryTime(estimate = ''): string {
   if (!estimate || estimate.includes('h')) return estimate;
   const count = convertBusinessDay(estimate);

@@ -1,6 +1,6 @@
 import { events } from './events';
 
-test('listeners run inside emit, in order, until they leave', () => {
+test('listeners run synchronously and in order until they unsubscribe', () => {
   const heard: string[] = [];
   const leave = events.on('saved', () => {
     heard.push('first');

@@ -2,9 +2,9 @@ type Listener = () => void;
 
 const subscriptions = new Map<string, { listener: Listener }[]>();
 
-/** The app-wide emitter: listeners run inside `emit`, in the order in which they came. */
+/** The app-wide event emitter. Listeners run synchronously, in subscription order. */
 export const events = {
-  /** Gives back what ends the subscription. */
+  /** Returns the unsubscribe function. */
   on(name: string, listener: Listener): () => void {
     const subscription = { listener };
     subscriptions.set(name, [...(subscriptions.get(name) ?? []), subscription]);

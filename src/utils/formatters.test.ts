@@ -38,6 +38,6 @@ test.each([
   ['2001-00-10', null],
   ['31/12/2001', null],
   [undefined, null],
-])('the day in %p', (text, day) => {
+])('parses the date in %p', (text, day) => {
   expect(parseDateOnly(text)).toEqual(day);
 });

@@ -2,14 +2,14 @@ type Typed = string | number | null | undefined;
 
 export const extractNumbers = (value: Typed): string => String(value ?? '').replace(/[^0-9]/g, '');
 
-/** "123.456.789-09", as far as it is typed. */
+/** Masks complete or partial input as "123.456.789-09". */
 export function formatCPF(value: Typed): string {
   const digits = extractNumbers(value);
   const groups = [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 9)].filter(Boolean);
   return [groups.join('.'), digits.slice(9, 11)].filter(Boolean).join('-');
 }
 
-/** "(11) 98765-4321" or "(11) 3456-7890", as far as it is typed. */
+/** Masks complete or partial input as "(11) 98765-4321" or "(11) 3456-7890". */
 export function formatPhone(text: Typed): string {
   const digits = extractNumbers(text);
   if (digits.length <= 2) return `(${digits}`;
@@ -21,24 +21,24 @@ export function formatPhone(text: Typed): string {
 
 const DATE_ONLY = /^\s*([0-9]{4})-([0-9]{2})-([0-9]{2})/;
 
-/** "2001-12-31T00:00:00" as "31/12/2001", whether or not there is such a day. */
+/** Converts "2001-12-31T00:00:00" to "31/12/2001" without validating the date. */
 export function formatDateOnly(text?: string | null): string {
   const [, year, month, day] = DATE_ONLY.exec(text ?? '') ?? [];
   return year ? `${day}/${month}/${year}` : '';
 }
 
-/** The day that a text names, at midnight here: a time zone behind it moves nothing. */
+/** Parses a date as local midnight, ignoring any time zone suffix. */
 export function parseDateOnly(text?: string | null): Date | null {
   const parts = DATE_ONLY.exec(text ?? '');
   if (!parts) return null;
   const [year, month, day] = parts.slice(1).map(Number) as [number, number, number];
-  // The constructor alone would take the years 0 to 99 for 1900 to 1999.
+  // The Date constructor alone would read the years 0 to 99 as 1900 to 1999.
   const date = new Date(2001, 0, 1);
   date.setFullYear(year, month - 1, day);
   return date.getMonth() === month - 1 && date.getDate() === day ? date : null;
 }
 
-/** A moment as the day that it is here: "31/12/2001". */
+/** Formats an instant as the local date: "31/12/2001". */
 export function formatToDate(moment: string | Date): string {
   const date = new Date(moment);
   const [day, month] = [date.getDate(), date.getMonth() + 1].map((part) =>

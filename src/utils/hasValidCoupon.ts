@@ -1,6 +1,6 @@
 /**
- * Whether the cart took the coupon: it gives a discount, and no message complains of the code. The
- * platform never answers a coupon that it took without some message.
+ * Whether the cart accepted the coupon: it gives a discount and no message rejects the code. The
+ * platform always sends at least one message with an accepted coupon.
  */
 export function hasValidCoupon(
   code?: string,

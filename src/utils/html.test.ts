@@ -6,7 +6,7 @@ test.each([
   ["<a href=x ONCLICK = 'x()'>b</a>", '<a href=x>b</a>'],
   ['<img/onerror=alert(1)>', '<img/>'],
   ['<p title="a > b" onclick="x()">c</p>', '<p title="a > b">c</p>'],
-  // What only looks like an event stays.
+  // Text that only resembles an event attribute is kept.
   ['<a href="/tv?utm_content=topo">TV</a>', undefined],
   ['<b>Descubra onde = 3</b> e onclick="nada"', undefined],
   ['<p title="saiba onde = 3 aqui">Veja</p>', undefined],

@@ -4,8 +4,8 @@ const TAG = /<[a-z](=\s*"[^"]*"|=\s*'[^']*'|=(?!\s*["'])|[^<>=])*>/gi;
 const ATTRIBUTE = /\s*([^\s=>/"']+)(\s*=\s*("[^"]*"|'[^']*'|[^\s>"'][^\s>]*))?/g;
 
 /**
- * Takes out scripts and event attributes. What remains is still no safe HTML (links may hold
- * scripts): it is drawn as views of the app, never as markup of our page.
+ * Removes scripts and event attributes. The result is not safe HTML (links may hold scripts):
+ * render it as views, never as markup.
  */
 export function sanitizeHtml(html?: string | null): string {
   return (html ?? '')

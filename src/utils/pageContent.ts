@@ -1,4 +1,4 @@
-/** What the editors of the home and of the content pages can put there, by the name they give it. */
+/** The block types of the home and of content pages. */
 export const PAGE_CONTENT_ENUM = {
   SHOWCASE_COUNTDOWN: 'showcase_countdown',
   HEADER: 'header',

@@ -1,6 +1,6 @@
-/** A text or id as one segment of an address's path, or as one value of its query. */
+/** Encodes a string or id as one URL path segment or query value. */
 export function pathSegment(value: string | number): string {
-  // "." and ".." would climb in the path even as "%2E": encoded twice they are just unknown names.
+  // "." and ".." traverse the path even as "%2E", so they are encoded twice.
   return /^\.{1,2}$/.test(String(value))
     ? String(value).replaceAll('.', '%252E')
     : encodeURIComponent(value);

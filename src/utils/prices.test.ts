@@ -37,7 +37,7 @@ test.each([
 
 test.each([
   [1000, 5, 950],
-  [10.1, 5, 9.6], // 9.595, which the binary number misses by a trace
+  [10.1, 5, 9.6], // 9.595, which is slightly less in floating point
   [1.15, 10, 1.04],
   [4299.9, 7.5, 3977.41],
   [99.99, 0, 99.99],
@@ -45,12 +45,12 @@ test.each([
   expect(discounted(price, percent)).toBe(left);
 });
 
-test('the lowest price skips what is no price', () => {
+test('the minimum price ignores values that are not numbers', () => {
   expect(getMinimumValidPrice([NaN, 30, undefined, 20, null])).toBe(20);
   expect(getMinimumValidPrice([NaN], 7)).toBe(7);
 });
 
-test('a promotion is the number in its name', () => {
+test('a promotion’s number is read from its cluster name', () => {
   expect(getPromotionNumber({ [PIX_CODE]: 'pix5' }, PIX_CODE)).toBe(5);
   expect(getPromotionNumber({ [PIX_CODE]: 'pix' }, PIX_CODE)).toBeUndefined();
   expect(getPromotionNumber({}, PIX_CODE)).toBeUndefined();
@@ -66,7 +66,7 @@ test.each<[ProductClusters[] | undefined, number]>([
   expect(getCartMaxInstallments(clusters)).toBe(most);
 });
 
-test('installment options end at the ceiling', () => {
+test('installment options are capped at the maximum', () => {
   const options = [{ count: 1 }, { count: '12' }, { count: 24 }];
   expect(capInstallmentsByMax(options, 12)).toEqual([{ count: 1 }, { count: '12' }]);
   expect(capInstallmentsByMax(options)).toBe(options);

@@ -1,4 +1,4 @@
-// Money comes in two units: orders and carts count cents, the catalogue's offers decimal reais.
+// Money has two units: orders and carts use cents, and catalogue offers use decimal reais.
 
 /** Cluster id to cluster name: the names of a few clusters are codes of payment promotions. */
 export type ProductClusters = Record<string, string>;
@@ -28,7 +28,7 @@ export interface InstallmentSummary {
   totalValuePlusInterestRate?: number;
 }
 
-// Made for the first price: it takes longer than all else that this file does at the app's start.
+// Created lazily, because constructing it would slow the app's start.
 let reaisFormat: Intl.NumberFormat | undefined;
 
 export const formatPrice = (cents: number): number => cents / 100;
@@ -52,7 +52,7 @@ export function getMinimumValidPrice(
   return valid.length ? Math.min(...(valid as number[])) : fallback;
 }
 
-/** Half a cent goes up, also where the binary number lies a trace below the half. */
+/** Rounds half a cent up, even when the floating-point value is slightly below the half. */
 export const discounted = (reais: number, percent: number): number =>
   Math.round(Number((reais * (100 - percent)).toPrecision(14))) / 100;
 
@@ -72,7 +72,7 @@ export function getClusterInstallmentOverride(productClusters?: ProductClusters)
   return has24 ? 24 : undefined;
 }
 
-/** A cart is paid in 24 installments only when each of its products may be. */
+/** A cart allows 24 installments only when every product in it does. */
 export function getCartMaxInstallments(
   clustersList?: readonly (ProductClusters | undefined)[],
   fallback = 12,
@@ -91,7 +91,7 @@ export function capInstallmentsByMax<Option extends { count: number | string }>(
 const isByCard = ({ PaymentSystemGroupName }: Installment) =>
   PaymentSystemGroupName === 'creditCardPaymentGroup';
 
-/** Of an offer's dozens of plans those that a screen names: at once, in 24 and the last. */
+/** Keeps only the card plans that screens show: the first, the 24-installment plan and the last. */
 export const advertisedInstallments = (installments: readonly Installment[]): Installment[] =>
   installments
     .filter(isByCard)

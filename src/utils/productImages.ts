@@ -1,4 +1,4 @@
-/** The catalogue's image in the size that will be drawn; "auto" keeps its proportions. */
+/** The URL of a catalogue image at the given size. "auto" keeps the aspect ratio. */
 export function resizeProductImage<Url>(
   url: Url,
   width: number,

@@ -1,29 +1,29 @@
-// A customer-service ticket ("protocolo") that changes its status is told of twice: by the back end
-// in the inbox, and by the app itself, which compares the tickets with what it saw last.
+// A status change of a customer-service ticket ("protocolo") is reported twice: by the back end's
+// inbox, and by the app, which compares the tickets with their last known state.
 
-/** A notification of the back end, about an order or a ticket. */
+/** A back-end notification about an order or a ticket. */
 export interface ProductNotification {
-  /** The order, or the ticket. */
+  /** The id of the order or the ticket. */
   productId?: string;
   description?: string;
   isRead?: boolean;
 }
 
-/** What the app noted of a ticket: "… alterado Aberto para Concluído". */
+/** A local notification of a ticket change: "… alterado Aberto para Concluído". */
 export interface ProtocolNotification {
   protocolId: string | number;
   description: string;
   isRead?: boolean;
 }
 
-/** The ticket that a notification of the back end is about, or an empty text. */
+/** The id of the ticket that a back-end notification refers to, or an empty string. */
 export function extractProtocolId({ description = '', productId }: ProductNotification): string {
   const [, id] = description.match(/protocolo\s+(\d+)/i) ?? [];
-  // The ids of orders have a hyphen, those of tickets none.
+  // Order ids contain a hyphen; ticket ids don't.
   return id ?? (productId?.includes('-') ? '' : (productId ?? ''));
 }
 
-/** The new status that a description ends with, however it is written. */
+/** The normalised status at the end of a description. */
 function targetStatus(description = ''): string {
   const [, status = ''] =
     description.match(/\bpara\s+(.*)$/is) ?? description.match(/\bstatus\s+(.*)$/is) ?? [];
@@ -35,7 +35,7 @@ function targetStatus(description = ''): string {
     .toLowerCase();
 }
 
-/** Whether both tell of the same change of the same ticket. */
+/** Whether both notifications report the same change of the same ticket. */
 export function isSameProtocolStatusTransition(
   told: ProductNotification,
   noted: ProtocolNotification,
@@ -48,7 +48,7 @@ export function isSameProtocolStatusTransition(
   );
 }
 
-/** How many unread notes of the app come on top of the back end's unread notifications. */
+/** Counts the unread local notifications that don't duplicate an unread back-end notification. */
 export const countAdditionalUnreadLocalProtocols = (
   noted: ProtocolNotification[] = [],
   told: ProductNotification[] = [],

@@ -4,7 +4,7 @@ export const UNDERAGE_PURCHASE_BLOCKED_MESSAGE =
   'Menores de idade não podem realizar compras na plataforma.';
 export const UNVERIFIED_PURCHASE_BLOCKED_MESSAGE = 'Confirme seus dados para continuar comprando.';
 
-/** Stands on a buy button in place of its own text. */
+/** Replaces the label of a buy button while purchases are blocked. */
 export const PURCHASE_BLOCKED_LABEL = 'Compra bloqueada';
 export const PURCHASE_BLOCKED_FLOATING_LABEL = 'Compra\nbloqueada';
 

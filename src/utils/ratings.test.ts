@@ -7,7 +7,7 @@ import {
   resolveProductRating,
 } from './ratings';
 
-test('the mean of the ratings counts only rows that somebody gave', () => {
+test('the mean rating ignores rows without votes', () => {
   const rows = [
     { Rate: 5, Total: 2 },
     { Rate: 4, Total: 0 },
@@ -35,7 +35,7 @@ test.each([
   expect(normalizeProductRating(value)).toBe(rating);
 });
 
-test('of the two spellings in a record the first one counts when it is there, 0 too', () => {
+test('the capitalised rating field takes precedence, even when it is 0', () => {
   expect(getCatalogProductRating({ Rating: 0, rating: 4 })).toBe(0);
   expect(getCatalogProductRating({ rating: 80 })).toBe(4);
   expect(getCatalogTotalRatings({ TotalRatings: '12' })).toBe(12);

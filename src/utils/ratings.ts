@@ -4,7 +4,7 @@ export interface RatingHistogramRow {
   Total: number | string;
 }
 
-/** What a catalogue record says of its ratings, in either of its spellings. */
+/** The rating fields of a catalogue record, in both spellings. */
 export interface RatedProduct {
   productID?: string | number;
   productId?: string | number;
@@ -25,7 +25,9 @@ export function calculateRatingFromHistogram(
   return count ? rows.reduce((sum, { rate, total }) => sum + rate * total, 0) / count : null;
 }
 
-/** Records rate up to 5, 10 or 100; which of them only the value itself tells. */
+/**
+ * Converts a rating to the 0–5 scale. The source scale (5, 10 or 100) is inferred from the value.
+ */
 export function normalizeProductRating(value: unknown): number {
   const rating = Number(value);
   if (!isFinite(rating) || rating <= 0) return 0;
@@ -42,7 +44,7 @@ export function getCatalogTotalRatings(product?: RatedProduct | null): number {
   return isFinite(total) && total > 0 ? total : 0;
 }
 
-/** The id under which the review service knows the product. */
+/** The product's id in the review service. */
 export function getProductReviewId(product?: RatedProduct | null): string | undefined {
   const id = String(product?.productID ?? product?.productId ?? '');
   return id.trim() ? id : undefined;

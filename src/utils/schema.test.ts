@@ -6,7 +6,7 @@ test.each([
   ['ana@exemplo.com.br', 'valid'],
   ['', 'valid'],
   [undefined, 'valid'],
-  // The library's own rule would let it pass.
+  // Yup's own rule would accept this.
   ['ana@exemplo', 'E-mail inválido'],
 ])('%p in a form is %s', async (email, outcome) => {
   await expect(

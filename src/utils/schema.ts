@@ -1,8 +1,8 @@
 import { addMethod, string } from 'yup';
 import { validateEmail } from './validators';
 
-// The library's own e-mail rule is laxer than the shop's, so forms take the library from here.
-// An empty field passes: whether it must be filled in is a rule of its own.
+// Yup's e-mail rule is laxer than the shop's, so forms import yup from this module. An empty field
+// passes; use `required` to reject it.
 addMethod(string, 'email', function email(message) {
   return this.test('email', message, (text) => !text || validateEmail(text));
 });

@@ -1,6 +1,6 @@
 import { serialQueue } from './serialQueue';
 
-test('work waits for earlier work, also for work that fails', async () => {
+test('a task waits for earlier tasks, including failed ones', async () => {
   const inTurn = serialQueue();
   const steps: string[] = [];
   const work = (name: string) => async () => {

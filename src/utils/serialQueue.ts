@@ -1,6 +1,6 @@
 /**
- * One promise chain: work handed to the queue begins when all earlier work has ended, well or not.
- * The caller gets its own result or failure. Work that waits for its own queue would wait for ever.
+ * Runs tasks one at a time, in order, even after a failure. Each caller gets its own result or
+ * error. A task that awaits its own queue deadlocks.
  */
 export function serialQueue(): <T>(work: () => T | Promise<T>) => Promise<T> {
   let last: Promise<unknown> = Promise.resolve();

@@ -10,7 +10,7 @@ import {
   validateRegistrationPhone,
 } from './validators';
 
-// Each line: the rule, what it accepts, what it refuses.
+// Each row holds the rule, the accepted values and the rejected values.
 test.each<[(text: string) => boolean, string[], string[]]>([
   [hasSpecial, ['a b', 'a~', 'a`', 'a@', 'a[', 'a_', 'a/'], ['aZ09', 'ação', 'a€']],
   [

@@ -1,7 +1,7 @@
 export const hasUpper = (text: string): boolean => /[A-Z]/.test(text);
 export const hasLower = (text: string): boolean => /[a-z]/.test(text);
 export const hasNumber = (text: string): boolean => /[0-9]/.test(text);
-/** A space, or what else ASCII prints that is neither letter nor digit. */
+/** A printable ASCII character, including space, that is neither a letter nor a digit. */
 export const hasSpecial = (text: string): boolean => /[ -/:-@[-`{-~]/.test(text);
 export const hasMinimumLength = (text: string, length: number): boolean => text.length >= length;
 export const equals = (a: unknown, b: unknown): boolean => a === b;
@@ -38,7 +38,7 @@ export function validateBirthdate(text: string): boolean {
   return day >= 1 && day <= (daysOfMonth[month - 1] ?? 0);
 }
 
-/** Modulo 11 over the digits before a check digit, as both documents have it. */
+/** The modulo 11 check digit that both CPF and CNPJ use. */
 function checkDigit(digits: string, weights: readonly number[]): number {
   const sum = weights.reduce((total, weight, at) => total + weight * Number(digits[at]), 0);
   return sum % 11 < 2 ? 0 : 11 - (sum % 11);

@@ -1,4 +1,4 @@
-/** An incomplete version on either side counts as outdated; parts that are no numbers decide nothing. */
+/** An incomplete version on either side counts as outdated. Non-numeric parts are ignored. */
 export function validateIfAppNeedsToUpdate(currentVersion: string, storeVersion: string): boolean {
   const current = currentVersion.split('.').slice(0, 3);
   const store = storeVersion.split('.').slice(0, 3);

@@ -1,7 +1,7 @@
-/** What stands before a video's id in the addresses that the video service gives out. */
+/** The markers that precede the id in the video service's URLs. */
 const MARKERS = /vi\/|v=|\/v\/|youtu\.be\/|\/embed\/|\/shorts\//;
 
-/** The id of the video that an address names; a text without any of the marks is the id itself. */
+/** Extracts the video id from a URL. A string without any marker is taken as the id. */
 export function getYoutubeID(url: string): string {
   const [, afterMark] = url.split(MARKERS);
   return afterMark === undefined ? url : /^[\w-]*/.exec(afterMark)![0];

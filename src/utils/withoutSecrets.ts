@@ -1,22 +1,22 @@
 const NAMES = String.raw`(?:token|cookie|passw|pass(?![a-z])|senha|secret|credential|authorization|signature|api[-_]?key|access[-_]?key|cvv|card[-_]?number|holder[-_]?name|due[-_]?date|(?:validation|security)[-_]?code)`;
 const SECRET_NAME = new RegExp(NAMES, 'i');
 
-// `"password":"…"`, `token=…`, `VtexIdclientAutCookie_loja=…`: the name stays, the value goes.
-// A text may have been cut within the value, so its closing quote is not waited for.
+// Masks the value and keeps the name in `"password":"…"`, `token=…` and cookies. The closing quote
+// is optional, because the text may be truncated inside the value.
 const NAMED_SECRET = new RegExp(
   String.raw`(${NAMES}[\w.-]*\\?["']?\s*[:=]\s*)(\\".*?\\"|"(?:\\.|[^"\\])*"?|'[^']*'?|[^\s&;,}]+)`,
   'gi',
 );
 const CREDENTIALS = /\b(bearer|basic) +[\w.~+/=-]{8,}/gi;
-/** A signed token is known by its look, wherever it stands. */
+/** Matches a JWT anywhere in the text. */
 const SIGNED_TOKEN = /eyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g;
 
 const starred = (text: string): string =>
   text.replace(CREDENTIALS, '$1 ***').replace(SIGNED_TOKEN, '***').replace(NAMED_SECRET, '$1***');
 
 /**
- * The same text or data, as far as JSON can hold it, with every secret starred: for whatever
- * leaves the device as a report. Data may be of any shape and lead back to itself.
+ * Returns a JSON-safe copy of a string or data with every secret masked, for reports that leave the
+ * device. It accepts any shape, including circular references.
  */
 export function withoutSecrets<Data>(data: Data): Data {
   const seen = new Set<unknown>();

@@ -4,9 +4,9 @@ import { redirectBlock } from './redirectBlock';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { Routes } from '@/routes/Routes';
 
-// The phone's own web view is not to be had here.
+// The native web view is not available in Jest.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
-// Links that lead nowhere are reported.
+// Links without a target print an error.
 jest.spyOn(console, 'error').mockReturnValue();
 
 type Link = Parameters<typeof redirectBlock>;
@@ -29,7 +29,7 @@ const LINKS: [...link: Link, opens: string, params?: object][] = [
   ['form', {}, { value: 7 }, 'formPage', { formId: '7' }],
 ] as never;
 
-test('a link opens its target, and nothing when there is none', async () => {
+test('a link opens its target, and nothing when the target does not exist', async () => {
   await render(<Routes initialLink="" />);
   await screen.findByLabelText('Destaques');
   for (const [type, banner, value, name, params] of LINKS) {
@@ -45,7 +45,7 @@ test('a link opens its target, and nothing when there is none', async () => {
   }
 }, 20_000);
 
-test('an outside page opens only when it is there', async () => {
+test('an external link opens only when the page responds', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   const page = `${sandbox.origin}/admin/super-app/page-contents`;
   await redirectBlock('external_link', {}, { link: page });
@@ -54,6 +54,6 @@ test('an outside page opens only when it is there', async () => {
   expect(openURL.mock.calls).toEqual([[page]]);
 });
 
-test.each(['', 'banner', 'toString', undefined])('%p is no type of link', (type) => {
+test.each(['', 'banner', 'toString', undefined])('%p is rejected as a link type', (type) => {
   expect(() => redirectBlock(type, {}, '1')).toThrow(`Invalid banner type: ${type}`);
 });

@@ -13,11 +13,13 @@ import type { AppNavigation } from '@/navigation/params';
 import type { LinkValue } from '@/services/home';
 import { BANNER_TYPES } from '@/utils/constants';
 
-/** The record that carries a link. What it names itself counts before the link's value. */
+/**
+ * The record that carries a link. Its own `category` or `collection` overrides the link's value.
+ */
 export interface Banner {
   category?: LinkValue;
   collection?: LinkValue;
-  /** Where the content page that it opens leads back to. */
+  /** The back target of the content page that the link opens. */
   back?: BackTarget;
 }
 
@@ -28,7 +30,7 @@ interface Link {
   navigation?: AppNavigation;
 }
 
-/** What each type of link opens. */
+/** The handler of each link type. */
 const LINKS: Record<string, (link: Link) => void | Promise<void>> = {
   [BANNER_TYPES.EXTERNAL_LINK]: ({ value }) => redirectToLink(addressOf(value)),
   [BANNER_TYPES.PRODUCT]: ({ value }) => redirectToProduct({ productId: idOf(value) }),
@@ -45,8 +47,8 @@ const LINKS: Record<string, (link: Link) => void | Promise<void>> = {
 };
 
 /**
- * Follows a link of the back end's contents: at once, or when the target is known to exist. With a
- * `navigation`, pages open on top of its screen. Throws for a type that no app knows.
+ * Follows a content link. Some types first check that the target exists. With `navigation`, pages
+ * are pushed on its stack. Throws for an unknown type.
  */
 export function redirectBlock(
   type: string | undefined,
@@ -59,7 +61,7 @@ export function redirectBlock(
   return follow({ type, banner, value, navigation });
 }
 
-/** What a banner of the older kind links to, which doesn't always say so. */
+/** Infers the link type of a legacy banner, which may lack `typeBanner`. */
 export function discoverBannerType(
   { typeBanner, category }: Banner & { typeBanner?: string },
   products: readonly unknown[] = [],

@@ -19,7 +19,7 @@ function openInHome<
   navigate('homepage', { screen: 'home', params: { screen, params } as never });
 }
 
-/** An outside page opens when it is there. */
+/** Opens an external page if it responds. */
 export async function redirectToLink(url?: string | number | null): Promise<void> {
   const address = url && String(url);
   if (!address || !(await pageProbe(address))) return;
@@ -32,7 +32,7 @@ export async function redirectToProduct({ productId }: { productId: Id }): Promi
   if (products.length) openInHome('ProductDetailsPage', { productId });
 }
 
-/** Only the menu's own entries open, not those below them. */
+/** Opens only top-level menu entries, not sub-categories. */
 export async function redirectToCategory({ id }: { id: Id }): Promise<void> {
   if (!id) return;
   try {
@@ -73,7 +73,9 @@ interface PageContent {
   back?: BackTarget;
 }
 
-/** On top of the screen that the link stands on, where its stack has content pages. */
+/**
+ * Pushes the page on the current stack if that has the route; otherwise opens it in the home tab.
+ */
 export function redirectToPageContent({ navigation, type, id, back }: PageContent): void {
   const params = { type, id: id as string, ...(back && { back }) };
   const routes: string[] = navigation?.getState()?.routeNames ?? [];

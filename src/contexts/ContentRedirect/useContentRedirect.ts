@@ -6,11 +6,11 @@ import type { FamilyNode } from '@/services/families';
 import type { ContentRedirect } from '@/services/home';
 import { printError } from '@/utils/printError';
 
-/** What a tap on a block's picture, card or button does on the screen that draws it. */
+/** Press handlers for the links of content blocks, bound to the current screen's navigator. */
 export function useContentRedirect() {
   const navigation = useNavigation<AppNavigation>();
   return useMemo(() => {
-    /** A link without a type leads nowhere, and neither does one of a kind yet to be invented. */
+    /** Does nothing for a link with a missing or unknown type. */
     function follow(redirect?: ContentRedirect, banner: object = {}): void {
       if (!redirect?.type) return;
       try {
@@ -20,7 +20,7 @@ export function useContentRedirect() {
       }
     }
 
-    /** Follows a family's own link, or opens the page about it. */
+    /** Follows the family's link or, without one, opens the family's page. */
     function handleFamilyRedirection({ redirect, children, header_image }: FamilyNode): void {
       if (redirect) follow(redirect);
       else

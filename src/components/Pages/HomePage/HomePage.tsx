@@ -7,7 +7,6 @@ import { useMarketingLogin } from './useMarketingLogin';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { readCartConfiguration } from '@/stores/useCartConfiguration';
 
-/** The shop window: what anyone sees first. */
 export function HomePage() {
   useSmartlookTracking('initial');
   useLaunchedProduct();

@@ -9,7 +9,7 @@ import { LongList } from '@/components/Shared/LongList';
 import type { ContentBlock } from '@/services/home';
 import { colors } from '@/theme/colors';
 
-/** What the editors put on the home, block by block. */
+/** Renders the blocks of the home document as a virtual list. */
 export function NewHome() {
   const { rows, theme } = useHomeFeed();
   const renderItem = useCallback(

@@ -14,15 +14,20 @@ const past = '2020-01-01T00:00:00Z';
 
 test.each<[string, ContentBlock[], typeof guest, string[]]>([
   ['an empty home', [], guest, []],
-  ['AI by cart, for who has none', [{ type: 'ai_showcase' }, images], guest, ['image_p']],
-  ['AI by cart, for who has one', [{ type: 'ai_showcase' }], customer, ['ai_showcase']],
   [
-    'AI by choice, for anyone',
+    'a cart-based AI showcase without a cart',
+    [{ type: 'ai_showcase' }, images],
+    guest,
+    ['image_p'],
+  ],
+  ['a cart-based AI showcase with a cart', [{ type: 'ai_showcase' }], customer, ['ai_showcase']],
+  [
+    'a choice-based AI showcase is always kept',
     [{ type: 'ai_showcase', import: { typeImport: 'based_on_your_choice' } }],
     guest,
     ['ai_showcase'],
   ],
-  ['a history for who has none', [{ type: 'navigation_history' }], guest, []],
+  ['a history block without a history', [{ type: 'navigation_history' }], guest, []],
   ['a history', [{ type: 'navigation_history' }], customer, ['navigation_history']],
   ['no products in the showcase', [{ ...showcase, productsId: '' }], guest, ['showcase']],
   [
@@ -32,13 +37,13 @@ test.each<[string, ContentBlock[], typeof guest, string[]]>([
     ['showcase', 'explore_category', 'showcase_countdown', 'image_p', 'explore_category'],
   ],
   [
-    'or at the end',
+    'without categories the countdown is last',
     [{ ...showcase, productsId: [] }, images],
     guest,
     ['showcase', 'image_p', 'showcase_countdown'],
   ],
   [
-    'but not where an editor has set one',
+    'a timed showcase prevents the extra countdown',
     [showcase, categories, { type: 'timed_showcase' }, images],
     guest,
     ['showcase', 'explore_category', 'showcase_countdown', 'image_p'],
@@ -47,7 +52,7 @@ test.each<[string, ContentBlock[], typeof guest, string[]]>([
   expect(types(blocks, shopper)).toEqual(['coupons', ...rows]);
 });
 
-test('a countdown takes over what its showcase says', () => {
+test('a countdown inherits the fields of its showcase', () => {
   expect(homeRows([{ ...showcase, title: '', hasTimer: false }], guest).at(-1)).toEqual({
     type: 'showcase_countdown',
     title: 'Oferta relampago',
@@ -67,6 +72,6 @@ test.each([
   [[bar({ componentId: 'a', endDate: past }), bar({ componentId: 'b', startDate: past })], 'b'],
   [[bar({ componentId: 'a', audience: 'LOGGED' }), bar({ componentId: 'b' })], 'b'],
   [[bar({ componentId: 'a', screens: ['family'] }), bar({ componentId: 'b', screens: [] })], 'b'],
-])('of several notices the first that is meant for this shopper shows', (bars, shown) => {
+])('only the first hello bar that is visible to this shopper is kept', (bars, shown) => {
   expect(homeRows(bars, guest).slice(1)).toEqual([expect.objectContaining({ componentId: shown })]);
 });

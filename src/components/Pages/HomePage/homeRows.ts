@@ -11,16 +11,16 @@ import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
 interface Shopper {
   isLoggedIn: boolean;
-  /** He has looked at two products or more. */
+  /** The shopper has viewed at least two different products. */
   hasHistory: boolean;
-  /** Cart or wishlist hold something to recommend by. */
+  /** The cart or the wishlist holds a product to base recommendations on. */
   hasCartOrWishes: boolean;
 }
 
-/** The shop's own coupons, if there are any, stand above everything else. */
+/** The coupons row is always the first row. */
 const COUPONS: ContentBlock = { type: BLOCK.COUPONS };
 
-/** What this shopper's home shows of the blocks that the editors put there, in order. */
+/** Filters and rewrites the home's blocks into the rows that this shopper sees. */
 export function homeRows(blocks: ContentBlock[] = [], shopper: Shopper): ContentBlock[] {
   const rows = keepSingleHelloBar(blocks.filter((block) => isFor(shopper, block)));
   const isTimed = ({ type }: ContentBlock) => type === BLOCK.TIMED_SHOWCASE;
@@ -50,7 +50,10 @@ function isFor({ isLoggedIn, hasHistory, hasCartOrWishes }: Shopper, block: Cont
   }
 }
 
-/** Where no editor has set a timed offer, the first showcase makes one, below the categories. */
+/**
+ * Without a timed showcase, a countdown is built from the first showcase and inserted below the
+ * categories.
+ */
 function withCountdown(rows: ContentBlock[]): ContentBlock[] {
   const showcase = rows.find(({ type, productsId }) => type === BLOCK.SHOWCASE && productsId);
   if (!showcase) return rows;

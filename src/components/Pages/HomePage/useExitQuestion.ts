@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { backKey } from '@/platform/backKey';
 import { showDialog } from '@/platform/dialog';
 
-/** On the home, the phone's back key would close the app: it asks first. */
+/** Asks for confirmation before the hardware back key exits the app from the home. */
 export function useExitQuestion(): void {
   useFocusEffect(
     useCallback(

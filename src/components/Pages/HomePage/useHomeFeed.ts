@@ -15,7 +15,7 @@ import { useCouponStore } from '@/stores/useCouponStore';
 import { useHome } from '@/stores/useHome';
 import { afterPaint } from '@/utils/afterPaint';
 
-/** The rows of the home for this shopper; nothing while there is no home to show. */
+/** The home's theme and rows. `rows` is undefined until the home and the categories have loaded. */
 export function useHomeFeed() {
   const home = useHome(({ homeObj }) => homeObj);
   const isCategoryFetched = useCategory((state) => state.isCategoryFetched);
@@ -36,7 +36,10 @@ export function useHomeFeed() {
   return { theme: home.theme || 'light', rows: home.id && isCategoryFetched ? rows : undefined };
 }
 
-/** All that the home needs is asked for at once; of the home itself, anew at each return to it. */
+/**
+ * Starts the home's requests in parallel on mount, and reloads the home document on each later
+ * focus.
+ */
 function useLoads(): void {
   const userToken = useLogin((session) => session.userToken);
   const userData = useLogin((session) => session.userData);
@@ -46,7 +49,7 @@ function useLoads(): void {
 
   useEffect(() => {
     homeContent.load().catch(() => handleRequestError(MENU_CATEGORIES_ERROR));
-    // A new phone has no token yet, without which both would be refused once first.
+    // Get the app token first: on a new install both requests would otherwise be rejected once.
     void appAccount.handleAuth().then(() => {
       void useHome.getState().fetchHomeData();
       useCouponStore.getState().fetchCoupons();
@@ -57,7 +60,7 @@ function useLoads(): void {
     useCallback(() => {
       if (hasBeenShown.current) return afterPaint(() => void useHome.getState().fetchHome());
       hasBeenShown.current = true;
-      // Another customer may be shown another home.
+      // Reload when the customer changes: the home can differ per customer.
       // eslint-disable-next-line react-hooks/exhaustive-deps
     }, [userToken, email, userLogin]),
   );

@@ -4,7 +4,7 @@ import { useLogin } from '@/contexts/Login/loginSession';
 import { connectivity } from '@/platform/connectivity';
 import type { Connected } from '@/platform/connectivity/types';
 
-/** Tells the marketing tools who is here, and again whenever the connection has changed. */
+/** Identifies the customer to the marketing SDK, and again whenever connectivity changes. */
 export function useMarketingLogin(): void {
   const userData = useLogin((session) => session.userData);
   const { email, id } = userData || {};

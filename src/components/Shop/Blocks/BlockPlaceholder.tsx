@@ -3,7 +3,7 @@ import { Shimmer } from '@/components/Shared/Shimmer';
 import type { ShimmerProps } from '@/components/Shared/Shimmer/types';
 import { colors } from '@/theme/colors';
 
-/** Keeps a picture's place. In the dark it doesn't shimmer. */
+/** Reserves the space of an image. It doesn't shimmer on the dark theme. */
 export const BlockPlaceholder = ({ theme, ...box }: ShimmerProps & { theme?: string }) =>
   theme === 'dark' ? (
     <View

@@ -10,7 +10,7 @@ import { FAMILIES_ADDRESS, type FamilyNode } from '@/services/families';
 import { useFetch } from '@/services/useFetch';
 import { colors } from '@/theme/colors';
 
-/** The notebook families, one picture at a time. Without an answer the placeholder stays. */
+/** A carousel of the notebook families. The placeholder stays if the request fails. */
 export const CarouselFamily = memo(function CarouselFamily({ theme }: { theme?: string }) {
   const { data: families } = useFetch<FamilyNode[]>(FAMILIES_ADDRESS);
   const nodes = families?.[0]?.children ?? [];
@@ -59,7 +59,7 @@ function FamilySlider({ nodes }: { nodes: FamilyNode[] }) {
   );
 }
 
-/** As large as it fits without being cut. */
+/** Renders the image as large as possible without cropping. */
 function WholePicture({ uri, maxWidth }: { uri?: string; maxWidth: number }) {
   const ratio = usePictureRatio(uri, 1);
   const width = Math.min(maxWidth, HEIGHT * ratio);

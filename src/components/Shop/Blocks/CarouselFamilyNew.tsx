@@ -11,7 +11,7 @@ interface Props {
   theme?: string;
 }
 
-/** The families that an editor chose, side by side. */
+/** A horizontal list of the families in the block's `items`. */
 export function CarouselFamilyNew({ sectionItem: { title, items = [] }, theme }: Props) {
   const { handleFamilyRedirection } = useContentRedirect();
   return (

@@ -12,7 +12,7 @@ import { px } from '@/theme/px';
 
 const SIDE = 16;
 const GAP = 16;
-/** At least as much of the next card is seen. */
+/** The minimum visible width of the next card. */
 const PEEK = 32;
 const WIDTH_RATIO = 0.86;
 export const USUAL_RATIO = 1080 / 1144;
@@ -28,7 +28,7 @@ interface Props {
   theme?: string;
 }
 
-/** The large pictures at the top of the home. They are all as high as the first one asks for. */
+/** The hero carousel. Every banner takes the aspect ratio of the first image. */
 export function HomeBanner({ contents = [], theme }: Props) {
   const window = useWindowDimensions();
   const ratio = usePictureRatio(contents[0]?.image, USUAL_RATIO);

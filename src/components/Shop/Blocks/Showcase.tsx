@@ -7,7 +7,7 @@ import { type CatalogProduct, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { scaled } from '@/theme/fontSizes';
 
-// Cards are heavy, and come into view below the first blocks of the home.
+// The cards' code is large and appears below the fold, so it loads lazily.
 const load = () => import('../ShoppWindow');
 const ShoppWindow = lazy(async () => ({ default: (await load()).ShoppWindow }));
 
@@ -16,19 +16,24 @@ interface Props {
   theme: string;
 }
 
-/** Products that an editor chose. Their place is kept while they load; without any the title stays. */
+/**
+ * A showcase block. It shows a placeholder while its products load, and only its title if there are
+ * none.
+ */
 export function Showcase({ block, theme }: Props) {
   const { productsId = '', showcaseType, title, badgeInfo, import: all } = block;
   const ids = typeof productsId === 'string' ? productsId.split(',').filter(Boolean) : productsId;
-  // The showcase asks the same, and is given the same answer.
+  // ShoppWindow requests the same URL and shares this cached response.
   const { data, error } = useFetch<CatalogProduct[]>(ids.length ? productsAddress(ids) : null);
-  // On its way while the products are.
+  // Load the cards' code in parallel with the products.
   useEffect(() => void load().catch(() => {}), []);
 
-  const waiting = <Waiting count={ids.length} isGrid={showcaseType === 'vertical'} />;
-  if (ids.length && !data && !error) return waiting;
+  const placeholder = (
+    <ShowcasePlaceholder count={ids.length} isGrid={showcaseType === 'vertical'} />
+  );
+  if (ids.length && !data && !error) return placeholder;
   return (
-    <Suspense fallback={waiting}>
+    <Suspense fallback={placeholder}>
       <ShoppWindow
         productsId={ids}
         showcaseType={showcaseType}
@@ -42,8 +47,8 @@ export function Showcase({ block, theme }: Props) {
   );
 }
 
-/** About as high as the cards that come. */
-const Waiting = ({ count, isGrid }: { count: number; isGrid: boolean }) => (
+/** A placeholder of about the height of the cards. */
+const ShowcasePlaceholder = ({ count, isGrid }: { count: number; isGrid: boolean }) => (
   <View style={styles.block}>
     <Shimmer width="46%" height={scaled(20)} />
     <View style={styles.cards}>

@@ -4,7 +4,7 @@ import { fetchPictureAhead } from '@/components/Shared/Picture';
 import { useHome } from '@/stores/useHome';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
-/** The largest picture of the home comes while the home around it is drawn. */
+/** Prefetches the first hero banner, the home's largest image, while the home renders. */
 export function fetchBannerAhead(): void {
   const { components = [] } = useHome.getState().homeObj;
   const { contents = [] } = components.find(({ type }) => type === BLOCK.HOME_HEADER) ?? {};

@@ -7,7 +7,7 @@ import { Showcase } from './Showcase';
 import type { ContentBlock } from '@/services/home';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
-/** What the home draws for each type of block. A type without a row draws nothing. */
+/** The component for each block type. A type that is not listed renders nothing. */
 export const homeBlocks: Record<string, (block: ContentBlock, theme: string) => ReactNode> = {
   [BLOCK.HOME_HEADER]: ({ contents }, theme) => <HomeBanner contents={contents} theme={theme} />,
   [BLOCK.EXPLORE_CATEGORY]: (_, theme) => <CategoriesList theme={theme} />,

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { scaled } from '@/theme/fontSizes';
 
-/** Keeps the place of the videos while they load. */
 export const HomeVideoCarouselSkeleton = () => (
   <View style={[styles.row, styles.videos]}>
     <Shimmer width={160} height={300} radius={16} />
@@ -10,7 +9,6 @@ export const HomeVideoCarouselSkeleton = () => (
   </View>
 );
 
-/** Keeps the place of recommended products while they load. */
 export const HomeAISuggestionsCardsSkeleton = ({ cardWidth = 320 }) => (
   <View style={[styles.row, styles.suggestions]}>
     <Shimmer width={cardWidth} height={scaled(420)} radius={20} />

@@ -2,10 +2,10 @@ import { Image } from 'react-native';
 import { useLoad } from '@/stores/useLoad';
 import { handleImgURL, resizeProductImage } from '@/utils/productImages';
 
-/** Enough to tell the proportions; the picture itself is asked for in the size drawn. */
+/** A small copy is enough to measure the aspect ratio. */
 const SAMPLE_PX = 300;
 
-/** Width by height of a picture, or `usual` as long as they aren't known. */
+/** The aspect ratio (width / height) of an image, or `usual` while it is unknown. */
 export function usePictureRatio(uri: string | undefined, usual: number): number {
   const { data: ratio } = useLoad(uri ? () => measure(uri) : null, [uri]);
   return ratio && Number.isFinite(ratio) ? ratio : usual;

@@ -9,11 +9,11 @@ interface Props {
   badgeType?: string;
   primaryText?: string;
   secondaryText?: string;
-  /** "14%", or a bare number; a badge tells only a discount above 0. */
+  /** "14%" or a bare number. Only a discount above 0 is shown. */
   discount?: string;
   size?: 'normal' | 'large';
   variant?: string;
-  /** Over its corner, unless the place is given otherwise. */
+  /** Defaults to "absolute", over the top left corner of the parent. */
   position?: ViewStyle['position'];
 }
 

@@ -8,13 +8,13 @@ import { scaled } from '@/theme/fontSizes';
 interface Props {
   product: CatalogProduct;
   theme?: string;
-  /** Of the picture's square, as drawn for the reference window. */
+  /** The side of the square image, before scaling to the window. */
   size?: number;
   centered?: boolean;
   showBadges?: boolean;
 }
 
-/** A product's first picture, with what speaks for it below. */
+/** A product's first image, optionally with its badges below. */
 export function ImageProduct({
   product,
   theme,

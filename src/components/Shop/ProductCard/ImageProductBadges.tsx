@@ -11,7 +11,7 @@ interface Props {
   theme?: string;
 }
 
-/** What speaks for the product beside its price: a coupon, free shipping. */
+/** The coupon and free-shipping badges of a card. */
 export const ImageProductBadges = ({ product, theme }: Props) => (
   <Box style={[styles.column, { backgroundColor: cardColors(theme).card }]}>
     <ProductCoupon product={product} theme={theme} />

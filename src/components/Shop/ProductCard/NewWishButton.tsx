@@ -10,15 +10,15 @@ import { colors } from '@/theme/colors';
 
 interface Props {
   product: CatalogProduct;
-  /** For a dark background. */
+  /** Uses the colours for a dark background. */
   isDark?: boolean;
-  /** Of the heart. */
+  /** The size of the heart icon. */
   size?: number;
 }
 
 const SHORT_MS = 1500;
 
-/** The heart of a product card. */
+/** The heart button that adds a product to the wishlist or removes it. */
 export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
   const { productId, productName, categoriesIds } = product;
   const isWished = useIsWished(productId);
@@ -61,7 +61,7 @@ export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // It can be touched 12 beyond the heart on every side.
+  // Extends the touch area by 12 points on every side.
   touch: { margin: -12, padding: 12 },
   button: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   light: { borderRadius: 12, backgroundColor: colors.white },

@@ -13,11 +13,14 @@ import { convertPriceForReal, getAmountInstallments } from '@/utils/prices';
 interface Props {
   product: CatalogProduct;
   theme?: string;
-  /** The list that the card stands in, when it is no showcase: each writes prices in its own way. */
+  /**
+   * The kind of listing that the card is in; each formats prices differently. Omitted in a
+   * showcase.
+   */
   list?: 'category' | 'other';
 }
 
-/** What a product costs: before, by Pix and in installments; or that there is none left. */
+/** The list price, price, Pix discount and installments, or the sold-out text. */
 export function PriceBlock({ product, theme, list }: Props) {
   const look = cardColors(theme);
   const offer = offerOf(product);

@@ -9,7 +9,7 @@ interface Props {
   icon: GlyphName<'community'>;
   text: string;
   color?: string;
-  /** As wide as its content, to stand in a row of its kind. */
+  /** Makes the badge only as wide as its content. */
   inline?: boolean;
   numberOfLines?: number;
 }

@@ -11,7 +11,7 @@ interface Props {
   theme?: string;
 }
 
-/** The coupon that the product's collections get now, or nothing. */
+/** The badge of the first active coupon for the product's collections, if there is one. */
 export function ProductCoupon({ product, inline, theme }: Props) {
   const { findFirstActiveByCollectionIds } = useCouponStore();
   const coupon = findFirstActiveByCollectionIds(

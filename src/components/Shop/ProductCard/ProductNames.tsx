@@ -10,11 +10,11 @@ import { px } from '@/theme/px';
 interface Props {
   product: CatalogProduct;
   theme?: string;
-  /** Of the name, a size of the theme. */
+  /** The font size of the name. */
   size?: string;
 }
 
-/** What a product is called on its card: name, line and model. */
+/** The product's name, "Copilot+ PC" label and model. */
 export function ProductNames({ product, theme, size = fontSizes.text }: Props) {
   const look = cardColors(theme);
   return (

@@ -1,6 +1,8 @@
 import { colors } from '@/theme/colors';
 
-/** The shop's green as a text on white or light grey; its own is too light to be read there. */
+/**
+ * A darker brand green for text: the primary colour has too little contrast on light backgrounds.
+ */
 export const GREEN_TEXT = '#4a7c10';
 
 const light = {
@@ -23,5 +25,4 @@ const dark: typeof light = {
   copilot: '#4fb3e8',
 };
 
-/** The colours of a product card on the home's dark theme, or on any other. */
 export const cardColors = (theme?: string) => (theme === 'dark' ? dark : light);

@@ -4,7 +4,7 @@ import { PIX_CODE } from '@/utils/prices';
 /** Only a stock of exactly 0 is sold out. */
 export const isSoldOut = (product: CatalogProduct) => offerOf(product).AvailableQuantity === 0;
 
-/** The percentage in the name of the product's Pix collection, as it is written there: "05". */
+/** The percentage in the name of the product's Pix cluster, unparsed: "05". */
 export function pixPercent({ productClusters }: CatalogProduct): string | undefined {
   const text = productClusters?.[PIX_CODE]?.split('pix')[1]?.trim();
   return text && !isNaN(Number(text)) ? text : undefined;

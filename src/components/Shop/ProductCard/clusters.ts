@@ -10,7 +10,7 @@ const isIn = ({ productClusters }: CatalogProduct, codes: string[]) =>
 
 export const shipsFree = (product: CatalogProduct) => isIn(product, FRETE_GRATIS);
 
-/** Marked by its own cluster, or by a highlight of one of its collections. */
+/** True when the product is in the Copilot cluster or one of its highlights sets `copilot`. */
 export const isCopilotPc = (
   product: CatalogProduct,
   highlights: readonly CollectionHighlight[] = [],

@@ -2,7 +2,7 @@ import type { BadgeInfo } from '@/services/badges';
 
 const trimmed = (text: unknown) => (typeof text === 'string' ? text.trim() : '');
 
-/** The badge as it can be drawn, or nothing when it lacks a text. */
+/** Returns the badge with trimmed texts, or undefined when a required text is missing. */
 export function normalizeBadge(badge: unknown): BadgeInfo | undefined {
   if (!badge || typeof badge !== 'object') return undefined;
   const given = badge as BadgeInfo;

@@ -12,7 +12,10 @@ import {
   type ProductClusters,
 } from '@/utils/prices';
 
-/** The "from" price; without a discount an empty line, so that all cards keep one height. */
+/**
+ * The struck list price. Without a discount it renders an empty line, so that cards keep the same
+ * height.
+ */
 export function renderWithoutDiscount(
   { Price = 0, ListPrice = 0 }: CommertialOffer,
   theme?: string,
@@ -30,7 +33,7 @@ export function renderWithoutDiscount(
   );
 }
 
-/** "ou até 10x de R$ 399,90", to stand inside a text. */
+/** Renders "ou até 10x de R$ 399,90", to be nested in a `Text`. */
 export function findInstallmentsOptions(
   installments: Installment[] | undefined,
   productClusters?: ProductClusters,

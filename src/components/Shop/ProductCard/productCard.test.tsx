@@ -17,7 +17,7 @@ const product = (offer: CommertialOffer, productClusters = {}): CatalogProduct =
   items: [{ itemId: '11', sellers: [{ commertialOffer: offer }] }],
 });
 
-/** The texts on the screen, one after another. */
+/** Concatenates all rendered text. */
 function texts(node = screen.toJSON()): string {
   if (!node || typeof node === 'string') return node ?? '';
   return (node.children ?? []).map((child) => texts(child as typeof node)).join('|');
@@ -47,7 +47,7 @@ test.each<[string, CommertialOffer, object, string]>([
   expect(shown()).toBe(text);
 });
 
-test('a Pix price on the screen follows the shop’s discount, its label the product’s', async () => {
+test('the Pix price follows the cart configuration, while its label follows the product', async () => {
   await render(<PriceBlock product={product({ Price: 1000 }, { 222: 'pix5' })} />);
   await discountOf(20);
   expect(shown()).toBe('R$ 800,005% de desconto no PIX');

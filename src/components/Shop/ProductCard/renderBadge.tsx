@@ -6,7 +6,10 @@ import type { BadgeInfo } from '@/services/badges';
 import { type CatalogProduct, offerOf } from '@/services/products';
 import { PIX_CODE } from '@/utils/prices';
 
-/** What the badge says of this product: its Pix discount as a bare number, else what it saves. */
+/**
+ * The badge's discount: the Pix percentage as a bare number, otherwise the saving on the list
+ * price.
+ */
 function badgeDiscount({ type, primary, secondary }: BadgeInfo, product: CatalogProduct) {
   const name = type === 'double' ? secondary : primary;
   if (name?.toLowerCase() === 'pix') {
@@ -17,7 +20,6 @@ function badgeDiscount({ type, primary, secondary }: BadgeInfo, product: Catalog
   return `${Math.round(100 - (100 * Price) / ListPrice)}%`;
 }
 
-/** The promotion's badge on one product, or nothing. */
 export function renderBadge(
   badge: unknown,
   product: CatalogProduct,

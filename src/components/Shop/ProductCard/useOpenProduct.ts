@@ -5,8 +5,8 @@ import type { CatalogProduct } from '@/services/products';
 import { useProduct } from '@/stores/useProduct';
 
 /**
- * What a tap on a card does: the header's share icon then shares the product, and its page opens,
- * at once with what the card knows of it.
+ * Returns a card's press handler. It caches the product so that the product page renders at once,
+ * sets the share target and opens the page.
  */
 export function useOpenProduct() {
   const navigation = useNavigation<AppNavigation>();

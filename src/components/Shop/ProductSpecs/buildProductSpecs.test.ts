@@ -3,7 +3,7 @@ import drawings from './drawings.json';
 
 const named = Object.fromEntries(Object.entries(drawings).map(([name, path]) => [path, name]));
 
-/** "Label: value (drawing)" of each line. */
+/** Formats each entry as "Label: value (icon)". */
 function specs(categories: string[] | undefined, fields: Record<string, unknown>) {
   const product = { productId: '1', productName: '', items: [], categories, ...fields };
   return buildProductSpecs({ Icones: Object.keys(fields), ...product }).map(
@@ -11,7 +11,7 @@ function specs(categories: string[] | undefined, fields: Record<string, unknown>
   );
 }
 
-test('a computer: the system first, other fields and empty ones left out', () => {
+test('a computer lists its operating system first and omits unlisted and empty fields', () => {
   expect(
     specs(['/Notebooks/Gamer/'], {
       'ícone - Processador e GPU': ['T8'],
@@ -55,7 +55,7 @@ test.each([
   expect(specs(categories, { [name]: [value] })).toEqual([line]);
 });
 
-test('without a product, or without its list of names, there are no lines', () => {
+test('there are no entries without a product or without `Icones`', () => {
   expect(buildProductSpecs(null)).toEqual([]);
   expect(buildProductSpecs({ productId: '1', productName: '', items: [] })).toEqual([]);
 });

@@ -1,13 +1,13 @@
 import * as maps from './specMaps';
 import type { CatalogProduct } from '@/services/products';
 
-/** One line of a product's key features. */
+/** One line of a product's key specifications. */
 export interface ProductSpecEntry {
-  /** The catalogue's name of the feature. */
+  /** The specification's field name in the catalogue. */
   key: string;
   label: string;
   value: string | string[];
-  /** The path of its drawing, in a square of 24. */
+  /** The SVG path of its icon, in a 24 × 24 view box. */
   Icon?: string;
 }
 
@@ -18,7 +18,7 @@ interface Kind {
 
 const computer: Kind = { specMap: maps.labelMap, iconList: maps.iconRegistry };
 
-/** The first whose text is part of one of the product's category paths. */
+/** The first entry whose text occurs in one of the product's category paths applies. */
 const KINDS: [part: string, kind: Kind][] = [
   ['/monitores', { specMap: maps.monitorLabelMap, iconList: maps.monitorIconRegistry }],
   ['/notebook', computer],
@@ -38,7 +38,7 @@ const isShown = (name: string) =>
       .replace(/[\u0300-\u036f]/g, ''),
   );
 
-/** What a card lists of a product, the operating system first. */
+/** The specifications that a card lists, with the operating system first. */
 export function buildProductSpecs(product?: CatalogProduct | null): ProductSpecEntry[] {
   if (!product) return [];
   const paths = (product.categories ?? []).map((path) => path.toLowerCase());

@@ -11,15 +11,15 @@ import { px } from '@/theme/px';
 
 interface Props {
   product?: CatalogProduct | null;
-  /** Of each drawing, in points. */
+  /** The icon size in points. */
   size?: number;
   productPage?: boolean;
-  /** Less room between the lines. */
+  /** Reduces the gap between lines. */
   compact?: boolean;
   theme?: string;
 }
 
-/** A product's key features, each with its drawing or, where it has none, with its name. */
+/** A product's key specifications, each with its icon or, without an icon, its label. */
 export function ProductSpecs({ product, size = 16, productPage, compact, theme }: Props) {
   const isDark = theme === 'dark' && !productPage;
   const gap = productPage ? 24 : compact ? 4 : 10;
@@ -47,7 +47,7 @@ export function ProductSpecs({ product, size = 16, productPage, compact, theme }
 }
 
 interface IconProps {
-  /** The drawing's path. */
+  /** The icon's SVG path. */
   Svg?: string;
   size?: number;
   isDark?: boolean;

@@ -1,7 +1,7 @@
 import drawings from './drawings.json';
 
-// How each kind of product's key features are called and drawn. The names on the left are the
-// catalogue's, spelled exactly as it spells them, double blanks and missing accents included.
+// The label and icon of each specification, per product type. The keys are spelled exactly as in
+// the catalogue, including double spaces and missing accents.
 
 type Drawing = keyof typeof drawings;
 
@@ -12,13 +12,13 @@ interface Entry<Name> {
 
 export type SpecMap<Name extends string = string> = Record<string, Entry<Name>>;
 
-/** The paths of the drawings that a kind of product uses; each fills a square of 24. */
+/** The SVG paths of a product type's icons, each in a 24 × 24 view box. */
 const registry = <Name extends Drawing>(...names: Name[]) =>
   Object.fromEntries(names.map((name) => [name, drawings[name]])) as Record<Name, string>;
 
 export const iconRegistry = registry('windows', 'SO', 'cpu', 'gpu', 'ram', 'ssd', 'screen');
 
-/** Of notebooks and desktops. */
+/** For notebooks and desktops. */
 export const labelMap: SpecMap<keyof typeof iconRegistry> = {
   'Icone - Sistema Operacional': {
     label: 'Sistema Operacional',
@@ -94,7 +94,7 @@ export const chairLabelMap: SpecMap<keyof typeof chairIconRegistry> = {
 
 export const accessoryIconRegistry = drawings;
 
-/** Of everything else. */
+/** For all other products. */
 export const accessoryLabelMap: SpecMap<Drawing> = {
   'Icone - Padrões de conectividade': { label: 'Padrões de conectividade', icon: 'wifi' },
   'Icone - Memória RAM': { label: 'Memória RAM', icon: 'ram' },

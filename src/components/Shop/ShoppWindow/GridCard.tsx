@@ -20,7 +20,7 @@ interface Props {
   theme?: string;
 }
 
-/** A product as one of two side by side. */
+/** A product card of the two-column grid. */
 export const GridCard = memo(withCardBoundary(Card));
 
 function Card({ product, badge, theme }: Props) {
@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   picture: { paddingVertical: 8, backgroundColor: colors.white },
   heart: { position: 'absolute', top: 8, right: 8 },
   details: { flexGrow: 1, gap: 4, padding: 10 },
-  // Whatever a card has to say above, prices stand on one line with the neighbour's.
+  // Takes the free space, so that the prices of neighbouring cards line up.
   specs: { flexGrow: 1, marginVertical: 6 },
 });

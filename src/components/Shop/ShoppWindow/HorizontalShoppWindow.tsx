@@ -10,7 +10,7 @@ interface Props {
   theme?: string;
 }
 
-/** Wide cards, one under another. */
+/** A column of full-width cards. */
 export function HorizontalShoppWindow({ products, ...look }: Props) {
   return useInBatches(products).map((product, at) => (
     <WideCard key={product.productId || at} product={product} {...look} />

@@ -13,7 +13,7 @@ interface Props {
 const inPairs = (products: CatalogProduct[]) =>
   products.flatMap((_, at) => (at % 2 ? [] : [products.slice(at, at + 2)]));
 
-/** Products two by two; the cards of a row are equally high. */
+/** A two-column grid. The cards of a row have equal height. */
 export function VerticalShoppWindow({ products, badge, theme }: Props) {
   const shown = useInBatches(products, 2);
   return inPairs(shown).map((row, at) => (

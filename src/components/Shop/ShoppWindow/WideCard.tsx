@@ -22,7 +22,7 @@ interface Props {
   theme?: string;
 }
 
-/** A product across the whole width: its picture on the left, what it is on the right. */
+/** A full-width product card, with the image on the left and the details on the right. */
 export const WideCard = memo(withCardBoundary(Card));
 
 function Card({ product, badge, border, theme }: Props) {

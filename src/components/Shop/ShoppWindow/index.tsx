@@ -13,21 +13,21 @@ import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 
 interface Props {
-  /** A list of ids, or a text that separates them by commas. */
+  /** A list of ids, or a comma-separated string. */
   productsId: string | readonly (string | number)[];
-  /** "vertical" for two cards side by side, any other for wide ones. */
+  /** "vertical" renders the two-column grid; any other value renders full-width cards. */
   showcaseType?: string;
   title?: string;
   badge?: BadgeInfo | null;
   theme?: string;
-  /** A collection's block leads to the whole collection. */
+  /** The type "collection" adds the "Ver todos" link to that collection. */
   redirect?: { id: string | number; type: string } | null;
   border?: boolean;
-  /** On a landing page the title is larger and the products are counted. */
+  /** On a landing page the title is larger and the product count is shown. */
   isLP?: boolean;
 }
 
-/** A titled block of products that the back end chose. */
+/** A showcase: loads products by id and renders them under a title. */
 export const ShoppWindow = memo(function ShoppWindow({
   productsId,
   showcaseType,

@@ -17,7 +17,7 @@ const show = (showcase: Partial<Parameters<typeof ShoppWindow>[0]>) =>
     </SWRConfig>,
   );
 
-test('a landing page counts its products, and only a collection leads to all of them', async () => {
+test('a landing page shows the product count, and only a collection shows "Ver todos"', async () => {
   await show({ title: 'Ofertas', isLP: true, showcaseType: 'vertical', productsId: IDS.join(',') });
   await waitFor(() => expect(screen.getAllByRole('link')).toHaveLength(3));
   expect(screen.getByText('3 resultados')).toBeTruthy();
@@ -39,7 +39,7 @@ test.each(['vertical', 'horizontal'])('a %s card that throws hides only itself',
   consoleError.mockRestore();
 });
 
-test('a tapped heart redraws its own card and none of the other 99', async () => {
+test('pressing a heart re-renders its own card and none of the other 99', async () => {
   const products = sandbox.state.catalogue.products.slice(0, 100) as unknown as CatalogProduct[];
   const drawn: string[] = [];
   await render(

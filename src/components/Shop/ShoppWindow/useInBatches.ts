@@ -8,10 +8,15 @@ const PAUSE_MS = 50;
 
 const NONE: CatalogProduct[] = [];
 
-/** Showcases that have stood whole on the screen: they come back as high as they were. */
+/**
+ * Lists that were fully rendered once. They remount in full, which preserves the scroll position.
+ */
 const complete = new WeakSet<CatalogProduct[]>();
 
-/** The first rows at once, the others bit by bit: a long showcase must not hold up its page. */
+/**
+ * Returns the first rows at once and the rest in batches, so that a long showcase doesn't block
+ * rendering.
+ */
 export function useInBatches(loaded?: CatalogProduct[], perRow = 1): CatalogProduct[] {
   const products = Array.isArray(loaded) ? loaded : NONE;
   const [rows, setRows] = useState(FIRST_ROWS);

@@ -12,10 +12,10 @@ import { biometricSettings } from '@/services/session/biometricSettings';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { clock } from '@/utils/clock';
 
-/** The dialog has to be gone before another screen comes. */
+/** Lets the dialog close before navigating. */
 const PAUSE_MS = 100;
 
-/** What a login still has to ask, and the way on to where it was meant to lead. */
+/** Shows the post-login dialogs, then navigates to the login's `backTo` target. */
 export function AfterLogin() {
   const navigation = useNavigation<AppNavigation>();
   const { params } = useRoute<RouteProp<ScreenParams, 'initial'>>();
@@ -49,7 +49,7 @@ export function AfterLogin() {
   );
 }
 
-/** A customer whose session has run out is back by finger or face, if he has chosen that. */
+/** Starts a biometric login when the session has expired and the customer has enabled it. */
 function useAutomaticLogin(): void {
   const userToken = useLogin((session) => session.userToken);
   const userData = useLogin((session) => session.userData);

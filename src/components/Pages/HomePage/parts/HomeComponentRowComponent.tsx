@@ -9,7 +9,7 @@ interface Props {
   theme: string;
 }
 
-/** One block of the home. If it fails it hides, and the rest of the home stays. */
+/** One block of the home. A render error hides only this block. */
 export const HomeComponentRowComponent = memo(function HomeComponentRowComponent(props: Props) {
   const { type } = props.block;
   return (
@@ -21,5 +21,7 @@ export const HomeComponentRowComponent = memo(function HomeComponentRowComponent
   );
 });
 
-/** A component of its own, so that also an error of the table's row stays in the boundary. */
+/**
+ * A separate component, so that an error thrown by a `homeBlocks` entry is caught by the boundary.
+ */
 const Block = ({ block, theme }: Props) => homeBlocks[block.type ?? '']?.(block, theme) ?? null;

@@ -6,7 +6,6 @@ import { HomeVideoCarouselSkeleton } from '@/components/Shop/Blocks/placeholders
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';
 
-/** The home as it will stand, while it loads. */
 export function HomeSkeleton() {
   const window = useWindowDimensions();
   const width = bannerWidth(window.width, 2);

@@ -1,7 +1,7 @@
 import type { ContentBlock } from '@/services/home';
 import type { OrderForm } from '@/services/orderForm';
 
-/** What the recommendations of an AI showcase go by. */
+/** The source on which an AI showcase bases its recommendations. */
 export const AI_SHOWCASE_TYPE_IMPORT = {
   CART_FAVORITE: 'cart_favorite',
   BASED_ON_YOUR_CHOICE: 'based_on_your_choice',
@@ -17,14 +17,14 @@ type Id = string | number | null;
 
 export const isValidProductId = (id?: Id): boolean => /^\s*\d+\s*$/.test(String(id ?? ''));
 
-/** Neither a warranty nor something that has sold out meanwhile. */
+/** Excludes warranties and unavailable items. */
 const isVisibleCartProduct = (item: NonNullable<OrderForm['items']>[number]) =>
   item.seller !== 'assurant' &&
   (!item.availability || item.availability === 'available') &&
   Number(item.quantity) > 0 &&
   isValidProductId(item.productId);
 
-/** Whether cart or wishlist hold anything to recommend by. */
+/** Whether the cart or the wishlist holds a product to base recommendations on. */
 export const hasCartFavoriteSource = (
   orderForm?: OrderForm,
   wishList?: readonly { id?: Id; productId?: Id }[],

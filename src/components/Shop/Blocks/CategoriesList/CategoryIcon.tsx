@@ -8,7 +8,7 @@ import { decodeSvgIcon } from '@/utils/decodeSvgIcon';
 
 const SIZE = 36;
 
-/** White, whichever way the back end sends it. */
+/** The category's icon in white, from its SVG, its image or a fallback glyph. */
 export function CategoryIcon({ name, iconSVG, iconImage, imagem, icon }: StripEntry) {
   const svg = useMemo(() => decodeSvgIcon(iconSVG, colors.white), [iconSVG]);
   const picture = iconImage || imagem;

@@ -11,7 +11,7 @@ import { useCategory } from '@/stores/useCategory';
 import { clock } from '@/utils/clock';
 import { BANNER_TYPES } from '@/utils/constants';
 
-/** The menu's highlights, in a strip. */
+/** A horizontal strip of the menu's highlighted categories. */
 export function CategoriesList({ theme }: { theme?: string }) {
   const menu = useCategory(({ categoryObj }) => categoryObj);
   const entries = useMemo(() => stripEntries(menu), [menu]);

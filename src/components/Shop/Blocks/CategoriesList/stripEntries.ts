@@ -1,11 +1,14 @@
 import type { MenuCategory } from '@/services/menuCategories';
 
-/** Opens the whole menu; also what an editor calls by this name. */
+/** An entry with this name opens the whole menu, even when it comes from the back end. */
 export const ALL_CATEGORIES = 'Categorias';
 
 export type StripEntry = Partial<MenuCategory> & Pick<MenuCategory, 'name'>;
 
-/** What the home shows of the menu: the way to all of it, then the highlights, top ones first. */
+/**
+ * The "all categories" entry, then the highlighted top-level categories, then the highlighted sub-
+ * categories.
+ */
 export function stripEntries(menu: MenuCategory[]): StripEntry[] {
   if (!menu.length) return [];
   const isHighlight = ({ spotlight }: MenuCategory) => spotlight;

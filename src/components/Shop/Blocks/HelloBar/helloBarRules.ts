@@ -2,7 +2,7 @@ import type { ContentBlock } from '@/services/home';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 
-/** For whom, where and when an editor wants the notice strip to show. */
+/** The fields that limit a hello bar to an audience, screens and a period. */
 export interface HelloBarBlock extends ContentBlock {
   screens?: string[];
   audience?: string;
@@ -30,7 +30,7 @@ export function isHelloBarVisible(block: HelloBarBlock, viewer: Viewer = {}): bo
   if (screen && screens?.length && !screens.includes(screen)) return false;
   if (FOR_LOGGED.includes(audience) && !isLoggedIn) return false;
   if (FOR_GUESTS.includes(audience) && isLoggedIn) return false;
-  // A date that can't be read compares as false, and so limits nothing.
+  // An invalid date compares as false, so it sets no limit.
   return (
     !(startDate && Date.parse(asText(startDate)) > now) &&
     !(endDate && Date.parse(asText(endDate)) < now)
@@ -40,6 +40,6 @@ export function isHelloBarVisible(block: HelloBarBlock, viewer: Viewer = {}): bo
 const asText = (date: string | number) =>
   typeof date === 'number' ? new Date(date).toJSON() : date;
 
-/** One notice is enough: the first stays where it stands. */
+/** Removes every hello bar except the first. */
 export const keepSingleHelloBar = <Block extends ContentBlock>(blocks: Block[]): Block[] =>
   blocks.filter((block, at) => !isHelloBar(block) || blocks.findIndex(isHelloBar) === at);
