@@ -55,17 +55,17 @@ const categoryListing =
   (entry: Category): Listing =>
   async ({ filters, sort }, page) => {
     const facets = filters.map(({ FieldValueId }) => FieldValueId).join('/');
-    const { products, total } = facets
+    const { products, total, received } = facets
       ? await searchByFacets(`${getIntelligentSearchCategoryPath(entry)}/${facets}`, {
           page,
           sort: getIntelligentSearchSort(sort.content),
         })
       : await searchCatalogue(getSearchPath(entry), { page, sort: sort.content });
-    const seen = (page - 1) * PAGE_SIZE + products.length;
+    const seen = (page - 1) * PAGE_SIZE + received;
     return {
       items: await recordsOf(products),
       total,
-      isLast: !products.length || seen >= total,
+      isLast: !received || seen >= total,
     };
   };
 

@@ -13,8 +13,8 @@ export function useCollectionListing(id: string | number) {
   const load = useCallback(
     async (page: number) => {
       const filter = `productClusterIds:${pathSegment(id)}`;
-      const { products, total } = await searchCatalogue(filter, { page });
-      return { items: products, total, isLast: products.length < PAGE_SIZE };
+      const { products, total, received } = await searchCatalogue(filter, { page });
+      return { items: products, total, isLast: received < PAGE_SIZE };
     },
     [id],
   );
