@@ -54,3 +54,10 @@ test('a text that can’t be read is an empty history, replaced by the next save
     [entry!.id]: { data: entry, productId: 'id Mouse' },
   });
 });
+
+test('stored members without an entry are skipped', async () => {
+  const data = { productId: '1', data: 'Mouse', id: 1 };
+  await keyValueStore.set(KEY, JSON.stringify({ 1: { data }, 2: { productId: '2' }, 3: null }));
+  const history = await open();
+  await waitFor(() => expect(history.current.historyList).toEqual([data]));
+});

@@ -1,36 +1,37 @@
 import { type ReactNode, useEffect } from 'react';
 import { create } from 'zustand';
 import { type HistoryEntry, loadHistory, removeItem, saveHistory } from './historyStorage';
+import { clock } from '@/utils/clock';
 import { serialQueue } from '@/utils/serialQueue';
 
-interface History {
-  /** The products last looked at, newest first, at most 10. */
-  historyList: HistoryEntry[];
-  setHistoryList(historyList: HistoryEntry[]): void;
-  /** An entry of the product's id and name; its time is now. */
-  saveInList(entry: Pick<HistoryEntry, 'productId' | 'data'>): Promise<void>;
-  removeFromList(entry: HistoryEntry): Promise<void>;
+/** Each change reads the whole history and writes it back, so overlapping changes would lose one. */
+const enqueue = serialQueue();
+
+export function setHistoryList(historyList: HistoryEntry[]): void {
+  useHistory.setState({ historyList });
 }
 
-/** Each change reads the whole history and writes it back: two at once would lose one. */
-const inTurn = serialQueue();
+export const saveInList = ({ productId, data }: Omit<HistoryEntry, 'id'>): Promise<void> =>
+  enqueue(async () => {
+    setHistoryList(await saveHistory({ productId, data, id: Math.round(clock.now() / 1000) }));
+  });
 
-export const useHistory = create<History>((set) => ({
-  historyList: [],
-  setHistoryList: (historyList) => set({ historyList }),
-  saveInList: ({ productId, data }) =>
-    inTurn(async () => {
-      const entry = { productId, data, id: Math.round(Date.now() / 1000) };
-      set({ historyList: await saveHistory(entry) });
-    }),
-  removeFromList: (entry) => inTurn(async () => set({ historyList: await removeItem(entry) })),
+export const removeFromList = (entry: HistoryEntry): Promise<void> =>
+  enqueue(async () => setHistoryList(await removeItem(entry)));
+
+export const useHistory = create(() => ({
+  /** The recently viewed products, newest first, at most 10. */
+  historyList: [] as HistoryEntry[],
+  setHistoryList,
+  saveInList,
+  removeFromList,
 }));
 
-/** Loads what was looked at before; it stays on the device whoever is logged in. */
+/** Loads the stored history. It belongs to the device, not to the logged-in customer. */
 export function HistoryProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
-    // Without its history the shop only recommends less.
-    inTurn(async () => useHistory.setState({ historyList: await loadHistory() })).catch(() => {});
+    // A failed load leaves the history empty and shows no message.
+    enqueue(async () => setHistoryList(await loadHistory())).catch(() => {});
   }, []);
   return children;
 }

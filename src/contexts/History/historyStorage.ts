@@ -10,7 +10,7 @@ export interface HistoryEntry {
 }
 
 /** Entries by their second. */
-type Stored = Record<string, { data: HistoryEntry; productId: string }>;
+type Stored = Record<string, { data?: HistoryEntry; productId: string } | null>;
 
 const KEY = '@norvZuvido:history';
 const MOST = 10;
@@ -29,7 +29,8 @@ async function read(): Promise<Stored> {
 const entriesOf = (stored: Stored): HistoryEntry[] =>
   Object.keys(stored)
     .sort((a, b) => Number(b) - Number(a))
-    .map((second) => stored[second]!.data);
+    .flatMap((second) => stored[second]?.data ?? [])
+    .filter(({ productId }) => productId);
 
 async function write(entries: HistoryEntry[]): Promise<HistoryEntry[]> {
   const stored: Stored = Object.fromEntries(

@@ -1,17 +1,20 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { useStore } from 'zustand';
-import { createSearchStore } from './searchStore';
+import { createSearchStore, type SearchStore } from './searchStore';
 
+/** Identifies the tab's store. Its value never changes, so it causes no re-render. */
 const SearchListContext = createContext<ReturnType<typeof createSearchStore> | null>(null);
 
-/** Stands around a whole tab's stack, headers included: every tab keeps a search of its own. */
+/** Wraps a tab's whole stack, headers included, because every tab keeps its own search. */
 export function SearchListProvider({ children }: { children: ReactNode }) {
   const [store] = useState(createSearchStore);
   return <SearchListContext value={store}>{children}</SearchListContext>;
 }
 
-export function useSearchList() {
+export function useSearchList<Selected = SearchStore>(
+  selector = (search: SearchStore) => search as Selected,
+): Selected {
   const store = useContext(SearchListContext);
   if (!store) throw new Error('useSearchList deve ser usado dentro de <SearchListProvider>');
-  return useStore(store);
+  return useStore(store, selector);
 }

@@ -7,11 +7,7 @@ const ids = () => now().foundResults.map(({ productId }) => productId);
 const first = (more: Partial<Parameters<SearchStore['searchAutocompleteData']>[0]>) =>
   now().searchAutocompleteData({ page: 1, isMore: false, ...more });
 
-/** The next page, waited for. */
-async function more() {
-  now().handleFetchMore();
-  while (now().isLoadingMore) await new Promise((resolve) => setTimeout(resolve, 10));
-}
+const more = () => now().handleFetchMore();
 
 /** What the search was asked, in order; a request sent again after signing in counts once. */
 const asked = () => [
@@ -71,21 +67,21 @@ test('the products always belong to the text, the order and the filters in force
   // Another text that fails has no products, and nothing of the former search.
   sandbox.fault('product_search', { status: 500, times: 1 });
   now().searchFor({ term: 'teclado' });
-  while (now().isLoading) await new Promise((resolve) => setTimeout(resolve, 10));
+  await sandbox.settled();
   expect(now()).toMatchObject({ foundResults: [], sorting: '', facets: {}, hasFailed: true });
 });
 
 test('a further page that comes after a new order is dropped', async () => {
   now().setSearchText('mouse');
   await first({});
-  sandbox.fault('page=2', { delay: 300, times: 1 });
+  const secondPage = sandbox.hold('page=2');
   const late = more();
   await first({ sortingValue: 'price:asc' });
   const shown = ids();
+  secondPage.release();
   await late;
-  await new Promise((resolve) => setTimeout(resolve, 400));
   expect(ids()).toEqual(shown);
-  expect(now()).toMatchObject({ page: 1, isLoadingMore: false });
+  expect(now()).toMatchObject({ sorting: 'price:asc', isLoadingMore: false });
 });
 
 test('blanks find nothing and ask nobody; unknown words find nothing', async () => {

@@ -7,46 +7,42 @@ import {
   getSearchSuggestions,
   type SearchFacetSelection,
   searchProducts,
-  type SearchRequest,
   type SearchSuggestion,
 } from '@/services/search';
-import { latestOnly } from '@/utils/latestOnly';
+import { canLoadOnScroll, createPages } from '@/stores/createPages';
 
-/** In which order the products stand, and which of them. */
-interface Choice {
-  /** A sort code of the intelligent search; empty for its own order. */
+interface SortAndFacets {
+  /** A sort code of the intelligent search; empty for its default order. */
   sorting: string;
   facets: SearchFacetSelection;
 }
 
-interface Search extends Choice {
-  /** As it stands in the search field, blanks included. */
+interface Search extends SortAndFacets {
+  /** The search field's text as typed, spaces included. */
   searchText: string;
-  /** A search was submitted: its results show. While the shopper types, suggestions do. */
+  /** True after a submit (the screen shows results), false while typing (it shows suggestions). */
   isSearch: boolean;
   inputSuggestions: SearchSuggestion[];
-  /** The pages loaded so far. */
+  /** The products of all pages loaded so far. */
   foundResults: CatalogProduct[];
   totalProductsSearch: number;
-  /** The one that came last; the next one goes on from there. */
-  page: number;
   isLoading: boolean;
   isLoadingMore: boolean;
   noMoreData: boolean;
-  /** The products asked for last didn't come. */
+  /** The latest product request failed. */
   hasFailed: boolean;
 }
 
-interface Page {
+interface PageRequest {
   page: number;
-  /** A further page of what is on the screen. */
+  /** Appends to the current list instead of replacing it. */
   isMore: boolean;
 }
 
-interface ProductSearch extends Page {
-  /** Begins a new search. Without it the one for what stands in the field goes on. */
+interface ProductSearch extends PageRequest {
+  /** Starts a new search. Without it, `searchText` is searched. */
   query?: string;
-  /** Without it the sort in force stays; an empty one ends it. */
+  /** Without it the current sort stays; an empty string clears it. */
   sortingValue?: string;
   facets?: SearchFacetSelection;
 }
@@ -56,45 +52,81 @@ export interface SearchStore extends Search {
   setIsSearch(isSearch: boolean): void;
   setInputSuggestions(inputSuggestions: SearchSuggestion[]): void;
   setFoundResults(foundResults: CatalogProduct[]): void;
-  fetchAutocompleteSuggestions(page: Page): Promise<void>;
+  fetchAutocompleteSuggestions(page: PageRequest): Promise<void>;
+  /** With `isMore` it loads the next page of the current results and ignores the other fields. */
   searchAutocompleteData(search: ProductSearch): Promise<void>;
-  /** Takes the suggestion in place of what was typed. */
+  /** Replaces the typed text with the suggestion and searches for it. */
   searchFor(suggestion: SearchSuggestion): void;
-  /** The next page, unless there is none or one is on its way. One that failed is asked for again. */
-  handleFetchMore(): void;
+  /** Loads the next page, unless there is none or a request is running. Repeats a failed page. */
+  handleFetchMore(): Promise<void>;
+  /** `handleFetchMore` for scroll events, which pauses after a failure. */
+  loadOnScroll(): void;
 }
 
-const AS_FOUND: Choice = { sorting: '', facets: {} };
+const UNSORTED: SortAndFacets = { sorting: '', facets: {} };
 const NOT_LOADING = { isLoading: false, isLoadingMore: false };
 
-/** One page of a search: it names the products, whose records are asked for by their ids. */
-async function findProducts(request: SearchRequest) {
-  const answer = await searchProducts(request);
-  const ids = (answer.products ?? []).map(({ productId }) => productId);
-  const products = ids.length ? await getProductsByIds(ids) : [];
-  return { isEmpty: !ids.length, products, total: answer.recordsFiltered };
-}
+/** The pages of one text, sort and facet selection. Only an empty page ends them. */
+const createResults = (query: string, choice: SortAndFacets) => ({
+  choice,
+  pages: createPages(async (page) => {
+    trackEvent(EVENT_SEARCH_PRODUCT, { search: query });
+    const { products, recordsFiltered } = await searchProducts({ query, page, ...choice });
+    const ids = products.map(({ productId }) => productId);
+    if (!ids.length) return { items: [], isLast: true };
+    return { items: await getProductsByIds(ids), total: recordsFiltered, isLast: false };
+  }),
+});
 
-/** One search by text, from the first letter to the last page of its results. */
+type Results = ReturnType<typeof createResults>;
+
+/** One tab's search: the text, its suggestions and its results. */
 export const createSearchStore = () =>
   createStore<SearchStore>((set, get) => {
-    // Suggestions and results share their state, so a new first page of either makes all that is
-    // still on its way outdated; further pages belong to the first one that they go on from.
-    const begin = latestOnly();
-    let isLatest = begin();
-    /** What the products on the screen were asked for by. */
-    let shown = AS_FOUND;
+    // Suggestions and results share the loading flags, so only the latest request may write.
+    let latest = 0;
+    /** The source of `foundResults`. It stays when another sort or facet selection fails to load. */
+    let shown: Results | undefined;
 
-    function startLoading({ isMore }: Page): () => boolean {
-      if (!isMore) isLatest = begin();
+    function startLoading(isMore: boolean): number {
       set({ isLoading: !isMore, isLoadingMore: isMore, hasFailed: false });
-      return isLatest;
+      return ++latest;
     }
 
-    /** What the screen puts in place itself is not to be replaced by an answer that comes late. */
+    /** Sets state directly and drops any outstanding response, which would overwrite it. */
     function replace(part: Partial<Search>): void {
-      isLatest = begin();
+      latest += 1;
       set({ ...part, ...NOT_LOADING });
+    }
+
+    async function loadResults(results: Results, isMore: boolean): Promise<void> {
+      const request = startLoading(isMore);
+      await results.pages.getState().loadNext();
+      if (request !== latest) return;
+      const { items, total, isLast, error } = results.pages.getState();
+      if (error) {
+        set({ ...NOT_LOADING, ...shown?.choice, hasFailed: true });
+        return handleRequestError(
+          'Ocorreu um erro ao buscar produtos. Por favor, tente novamente mais tarde!',
+        );
+      }
+      shown = results;
+      set({
+        ...NOT_LOADING,
+        noMoreData: isLast,
+        foundResults: items,
+        totalProductsSearch: isLast && !isMore ? 0 : total || get().totalProductsSearch,
+      });
+    }
+
+    function setFoundResults(foundResults: CatalogProduct[]): void {
+      shown = undefined;
+      replace({ foundResults });
+    }
+
+    async function handleFetchMore(): Promise<void> {
+      const { isLoading, isLoadingMore, noMoreData } = get();
+      if (shown && !isLoading && !isLoadingMore && !noMoreData) await loadResults(shown, true);
     }
 
     return {
@@ -103,66 +135,39 @@ export const createSearchStore = () =>
       inputSuggestions: [],
       foundResults: [],
       totalProductsSearch: 0,
-      page: 0,
       ...NOT_LOADING,
       noMoreData: false,
       hasFailed: false,
-      ...AS_FOUND,
+      ...UNSORTED,
 
       setSearchText: (searchText) => set({ searchText }),
       setIsSearch: (isSearch) => set({ isSearch }),
       setInputSuggestions: (inputSuggestions) => replace({ inputSuggestions }),
-      setFoundResults: (foundResults) => replace({ foundResults }),
+      setFoundResults,
+      handleFetchMore,
 
-      async fetchAutocompleteSuggestions(page) {
-        const isWanted = startLoading(page);
-        const { searchText, sorting } = get();
-        const request = { query: searchText, page: page.page, sorting };
-        const found = await getSearchSuggestions(request).catch(() => undefined);
-        if (!isWanted()) return;
+      async fetchAutocompleteSuggestions({ page, isMore }) {
+        const request = startLoading(isMore);
+        const { searchText: query, sorting } = get();
+        const found = await getSearchSuggestions({ query, page, sorting }).catch(() => undefined);
+        if (request !== latest) return;
         set(({ inputSuggestions }) => ({
           ...NOT_LOADING,
           ...(found && { noMoreData: !found.length }),
           inputSuggestions:
-            found && page.isMore ? distinctTerms([...inputSuggestions, ...found]) : (found ?? []),
+            found && isMore ? distinctTerms([...inputSuggestions, ...found]) : (found ?? []),
         }));
       },
 
-      async searchAutocompleteData({ query, sortingValue, facets = {}, ...request }) {
-        const isWanted = startLoading(request);
-        const { page, isMore } = request;
-        const { searchText, sorting } = get();
-        const choice = { sorting: sortingValue ?? sorting, facets };
+      async searchAutocompleteData({ isMore, query, sortingValue, facets = {} }) {
+        if (isMore) return handleFetchMore();
+        const choice = { sorting: sortingValue ?? get().sorting, facets };
+        const text = (query ?? get().searchText).trim();
         set(choice);
-        if (query !== undefined) {
-          // Should it fail, the former search's products must not stand under the new text.
-          set({ foundResults: [] });
-          shown = choice;
-        }
-        const text = (query ?? searchText).trim();
-        if (!text) {
-          set({ ...NOT_LOADING, foundResults: [], totalProductsSearch: 0, noMoreData: true });
-          return;
-        }
-        trackEvent(EVENT_SEARCH_PRODUCT, { search: text });
-        try {
-          const { isEmpty, products, total } = await findProducts({ query: text, page, ...choice });
-          if (!isWanted()) return;
-          shown = choice;
-          set(({ foundResults, totalProductsSearch }) => ({
-            ...NOT_LOADING,
-            page,
-            noMoreData: isEmpty,
-            foundResults: isMore ? [...foundResults, ...products] : products,
-            totalProductsSearch: isEmpty && !isMore ? 0 : total || totalProductsSearch,
-          }));
-        } catch {
-          if (!isWanted()) return;
-          set({ ...NOT_LOADING, ...shown, hasFailed: true });
-          handleRequestError(
-            'Ocorreu um erro ao buscar produtos. Por favor, tente novamente mais tarde!',
-          );
-        }
+        // If the request fails, the former search's products must not appear under the new text.
+        if (query !== undefined || !text) setFoundResults([]);
+        if (!text) return set({ totalProductsSearch: 0, noMoreData: true, hasFailed: false });
+        await loadResults(createResults(text, choice), false);
       },
 
       searchFor({ term }) {
@@ -171,10 +176,8 @@ export const createSearchStore = () =>
         void get().searchAutocompleteData(search);
       },
 
-      handleFetchMore() {
-        const { isLoading, isLoadingMore, noMoreData, page, facets } = get();
-        if (isLoading || isLoadingMore || noMoreData) return;
-        void get().searchAutocompleteData({ page: page + 1, isMore: true, facets });
+      loadOnScroll() {
+        if (shown && canLoadOnScroll(shown.pages.getState())) void handleFetchMore();
       },
     };
   });

@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
+import { create } from 'zustand';
 
 /** The record of the product that the header's share icon shares; only its id is read. */
 export interface ShareOption {
@@ -7,35 +8,24 @@ export interface ShareOption {
   linkText?: string;
 }
 
-interface Setters {
-  setInitialLink: (productId: string) => void;
-  setOptionShare: (product: ShareOption) => void;
-}
+const useShareState = create(() => ({ initialLink: '', option: {} as ShareOption }));
 
-const SettersContext = createContext<Setters>({
-  setInitialLink: () => {},
-  setOptionShare: () => {},
-});
-const InitialLinkContext = createContext('');
-const OptionContext = createContext<ShareOption>({});
+export const setInitialLink = (initialLink: string) => useShareState.setState({ initialLink });
 
-/** Three contexts, so that a product card, which only sets, isn't drawn again by each change. */
+export const setOptionShare = (option: ShareOption) => useShareState.setState({ option });
+
+const setters = { setInitialLink, setOptionShare };
+
+/** Clears both values when the offline screen replaces the provider tree. */
 export function ShareOptionProvider({ children }: { children: ReactNode }) {
-  const [initialLink, setInitialLink] = useState('');
-  const [option, setOptionShare] = useState<ShareOption>({});
-  const setters = useMemo(() => ({ setInitialLink, setOptionShare }), []);
-  return (
-    <SettersContext value={setters}>
-      <InitialLinkContext value={initialLink}>
-        <OptionContext value={option}>{children}</OptionContext>
-      </InitialLinkContext>
-    </SettersContext>
-  );
+  useEffect(() => () => useShareState.setState(useShareState.getInitialState()), []);
+  return children;
 }
 
-export const useShareOption = () => useContext(SettersContext);
+/** The setters only, so the caller does not re-render when a value changes. */
+export const useShareOption = () => setters;
 
-/** The product id of the link that launched the app, or an empty text. */
-export const useInitialLink = () => useContext(InitialLinkContext);
+/** The product id of the link that launched the app, or an empty string. */
+export const useInitialLink = () => useShareState(({ initialLink }) => initialLink);
 
-export const useOptionShare = () => useContext(OptionContext);
+export const useOptionShare = () => useShareState(({ option }) => option);

@@ -7,7 +7,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 const KEY = '@norvZuvido:wishlist';
 const entry = (id: string) => ({ id, data: `Produto ${id}`, categoriesIds: [`/1/${id}/`] });
 
-const open = () => renderHook(useWishList, { wrapper: WishListProvider });
+const open = () => renderHook(() => useWishList(), { wrapper: WishListProvider });
 const storedIds = async () =>
   JSON.parse((await keyValueStore.get(KEY))!).map(({ data }: { data: { id: string } }) => data.id);
 
@@ -49,4 +49,14 @@ test('what the device refuses to write is not on the list, nor reported as added
   set.mockRestore();
   await act(() => result.current.addInList(entry('1')));
   expect(log).toHaveBeenCalledWith('add_to_wishlist', expect.anything());
+});
+
+test('a product without categories is kept, and so are the other favourites', async () => {
+  const stored = [{ data: { ...entry('1'), categoriesIds: null } }, { data: entry('2') }];
+  await keyValueStore.set(KEY, JSON.stringify(stored));
+  const { result } = await open();
+  await waitFor(() => expect(result.current.wishList).toHaveLength(2));
+  await act(() => result.current.addInList({ id: '3', data: 'Produto 3' }));
+  const categories = result.current.wishList.map(({ categoriesIds }) => categoriesIds);
+  expect(categories).toEqual([[], [], ['/1/2/']]);
 });

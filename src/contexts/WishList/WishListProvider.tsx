@@ -5,67 +5,61 @@ import { EVENT_ADD_TO_WHISHLIST, trackEvent } from '@/analytics/attributionBridg
 import { addInWishListLog } from '@/analytics/commerceDecorators';
 import { serialQueue } from '@/utils/serialQueue';
 
-interface WishList {
-  /** Newest first; empty until it is loaded. */
-  wishList: WishEntry[];
-  /** The category ids of all entries, as of the last load. */
-  wishListCategories: string[];
-}
-
-const useWishes = create<WishList>(() => ({ wishList: [], wishListCategories: [] }));
-
-/** Each change reads the whole list and writes it back: two at once would lose one. */
-const inTurn = serialQueue();
+/** Each change reads the whole list and writes it back, so overlapping changes would lose one. */
+const enqueue = serialQueue();
 
 const categoriesOf = (wishList: WishEntry[]) =>
   wishList.flatMap(({ categoriesIds = [] }) =>
     categoriesIds.flatMap((path) => path.split('/').filter(Boolean)),
   );
 
-const fetchHistory = () =>
-  inTurn(async () => {
+const without = (productId: string): WishEntry[] =>
+  useWishList.getState().wishList.filter(({ id }) => !isSameProduct(id, productId));
+
+const fetchHistory = (): Promise<void> =>
+  enqueue(async () => {
     const wishList = await loadWish();
-    useWishes.setState({ wishList, wishListCategories: categoriesOf(wishList) });
+    useWishList.setState({ wishList, wishListCategories: categoriesOf(wishList) });
   });
 
-const without = (productId: string) =>
-  useWishes.getState().wishList.filter(({ id }) => !isSameProduct(id, productId));
-
-const add = addInWishListLog(async (entry: WishEntry) => {
-  await inTurn(async () => {
+const add = addInWishListLog(async (entry: WishEntry): Promise<void> => {
+  await enqueue(async () => {
     await saveWish(entry);
     trackEvent(EVENT_ADD_TO_WHISHLIST, { id: entry.id, name: entry.data });
-    useWishes.setState({ wishList: [entry, ...without(entry.id)] });
+    useWishList.setState({ wishList: [entry, ...without(entry.id)] });
   });
   fetchHistory().catch(() => {});
 });
 
-const operations = {
-  fetchHistory,
-  async addInList(entry: WishEntry): Promise<void> {
-    if (entry.id) await add(entry);
-  },
-  removeFromList: (productId: string): Promise<void> =>
-    inTurn(async () => {
-      await removeWish(productId);
-      useWishes.setState({ wishList: without(productId) });
-    }),
-};
+export async function addInList(entry: WishEntry): Promise<void> {
+  // The wishlist screen counts only entries that have `categoriesIds`, and some products have none.
+  if (entry.id) await add({ ...entry, categoriesIds: entry.categoriesIds ?? [] });
+}
 
-/** Loads the favourites, which stay on the device whoever is logged in. */
+export const removeFromList = (productId: string): Promise<void> =>
+  enqueue(async () => {
+    await removeWish(productId);
+    useWishList.setState({ wishList: without(productId) });
+  });
+
+export const useWishList = create(() => ({
+  /** Newest first; empty until it is loaded. */
+  wishList: [] as WishEntry[],
+  /** The category ids of all entries, as of the last load. */
+  wishListCategories: [] as string[],
+  addInList,
+  removeFromList,
+  fetchHistory,
+}));
+
+export const useIsWished = (productId: string): boolean =>
+  useWishList(({ wishList }) => wishList.some(({ id }) => id === productId));
+
+/** Loads the stored wishlist. It belongs to the device, not to the logged-in customer. */
 export function WishListProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
-    // Without its list the shop shows no favourites; there is nothing to tell the shopper.
+    // A failed load leaves the wishlist empty and shows no message.
     fetchHistory().catch(() => {});
   }, []);
   return children;
 }
-
-export const useWishList = () => ({ ...useWishes(), ...operations });
-
-/** For the heart of one product, which is drawn again only when this answer changes. */
-export const useIsWished = (productId: string): boolean =>
-  useWishes(({ wishList }) => wishList.some(({ id }) => id === productId));
-
-/** The operations alone, for whoever doesn't show the list. */
-export const { addInList, removeFromList } = operations;

@@ -13,8 +13,17 @@ const KEY = '@norvZuvido:wishlist';
 
 /** Newest first. */
 export async function loadWish(): Promise<WishEntry[]> {
-  const stored = JSON.parse((await keyValueStore.get(KEY)) ?? '[]') as { data?: WishEntry }[];
-  return Object.values(stored).map(({ data }) => ({ ...data }) as WishEntry);
+  const stored = JSON.parse((await keyValueStore.get(KEY)) ?? '[]') as ({
+    data?: WishEntry;
+  } | null)[];
+  return Object.values(stored).map((wrapper) => {
+    const entry = { ...wrapper?.data } as WishEntry;
+    // Entries were stored as the back end sent them, with `null` for an empty list.
+    if (entry.categoriesIds !== undefined) {
+      entry.categoriesIds = [entry.categoriesIds].flat().filter((path) => typeof path === 'string');
+    }
+    return entry;
+  });
 }
 
 const write = (entries: WishEntry[]) =>

@@ -1,7 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
+import { EVENT_VIEW_SUBCATEGORY, trackEvent } from '@/analytics/attributionBridge';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
 import type { AppNavigation } from '@/navigation/params';
 import type { MenuCategory } from '@/services/menuCategories';
+import { clock } from '@/utils/clock';
 import { BANNER_TYPES } from '@/utils/constants';
 
 /** An entry of the menu leads to its content page or to its products. */
@@ -9,6 +11,9 @@ export function useOpenCategory() {
   const navigation = useNavigation<AppNavigation>();
   const { follow } = useContentRedirect();
   return (item: MenuCategory) => {
+    // After the first tap of a double tap, the menu is no longer the focused screen.
+    if (!navigation.isFocused()) return;
+    trackEvent(EVENT_VIEW_SUBCATEGORY, { id: item.id, name: item.name });
     const { type, value } = item.content?.[0] ?? {};
     if (type === BANNER_TYPES.CONTENT_PAGE) {
       follow({ type, value }, item);
@@ -19,7 +24,7 @@ export function useOpenCategory() {
       item,
       clickLocation: 'Menu',
       categoryName: item.name,
-      itemTimeId: Date.now(),
+      itemTimeId: clock.now(),
       isChildren: item.parentId !== undefined,
       isCategory: true,
       isMoreLink: false,

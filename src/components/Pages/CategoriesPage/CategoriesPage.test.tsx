@@ -114,3 +114,12 @@ test('products are picked, compared and let go', async () => {
   await act(() => navigation.navigate('ProductDetailsPage'));
   await waitFor(() => expect(compared()).toEqual([]));
 });
+
+test('a failed first load offers a retry and does not claim that nothing was found', async () => {
+  sandbox.fault('/products/search', { status: 500, times: 1 });
+  await open({});
+  await screen.findByRole('button', { name: 'Tentar novamente' });
+  expect(screen.queryByText(/resultado/)).toBeNull();
+  await press('button', 'Tentar novamente');
+  expect(await shown()).not.toEqual([]);
+});

@@ -20,7 +20,7 @@ export function useHomeFeed() {
   const home = useHome(({ homeObj }) => homeObj);
   const isCategoryFetched = useCategory((state) => state.isCategoryFetched);
   const cartItems = useCartProducts((cart) => cart.cartItems);
-  const { wishList } = useWishList();
+  const wishList = useWishList((state) => state.wishList);
   const seen = useHistory(({ historyList }) => historyList);
   const userToken = useLogin((session) => session.userToken);
   useLoads();

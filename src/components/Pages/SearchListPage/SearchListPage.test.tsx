@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { fireEvent, render, screen, waitFor, within } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { settled } from '../../../../test/settled';
 import { SearchListPage } from './SearchListPage';
 import { Autocomplete } from '@/components/Shop/Header/Autocomplete';
 import { useHistory } from '@/contexts/History/HistoryProvider';
@@ -78,4 +79,26 @@ test('the filter sheet offers what there is, and clears at once', async () => {
   await waitFor(() => expect(screen.queryByText('1 em uso')).toBeNull());
   const [last] = sandbox.requests('product_search').slice(-1);
   expect(last!.route).toMatch(/product_search\?query=mouse&page=1&count=10$/);
+});
+
+test('the next page is requested only by a scroll to near the end', async () => {
+  const pages = () =>
+    sandbox.requests('product_search').filter(({ route }) => /page=2/.test(route));
+  await openPage();
+  await fireEvent.changeText(screen.getByLabelText('Pesquisar'), 'mouse');
+  await fireEvent(screen.getByLabelText('Pesquisar'), 'submitEditing');
+  const [card] = await screen.findAllByLabelText(/^Comprar /);
+  const scrollTo = async (y: number) => {
+    const contentSize = { width: 360, height: 1000 };
+    const layoutMeasurement = { width: 360, height: 600 };
+    const nativeEvent = { contentOffset: { x: 0, y }, contentSize, layoutMeasurement };
+    await fireEvent.scroll(card!, { nativeEvent });
+    await settled();
+  };
+  // The list reports its end as soon as it is within two screens, without any scroll.
+  await fireEvent(card!, 'endReached');
+  await scrollTo(199);
+  expect(pages()).toEqual([]);
+  await scrollTo(200);
+  expect(pages()).toHaveLength(1);
 });

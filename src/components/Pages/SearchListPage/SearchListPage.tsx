@@ -6,7 +6,7 @@ import { ListSuggestion } from './parts/ListSuggestion';
 import { SearchResults } from './SearchResults';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import type { HistoryEntry } from '@/contexts/History/historyStorage';
-import { useHistory } from '@/contexts/History/HistoryProvider';
+import { saveInList } from '@/contexts/History/HistoryProvider';
 import { useSearchList } from '@/contexts/SearchList/SearchListProvider';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import type { AppNavigation } from '@/navigation/params';
@@ -18,7 +18,6 @@ export function SearchListPage() {
   const { isSearch, searchText, noMoreData, searchFor, ...search } = useSearchList();
   // Drawn while the shopper isn't typing: the next letter doesn't wait for them.
   const inputSuggestions = useDeferredValue(search.inputSuggestions);
-  const { saveInList } = useHistory();
   useSmartlookTracking('search');
 
   function openProduct({ productId, data }: HistoryEntry) {

@@ -12,6 +12,12 @@ import { CategoryProductsSkeleton } from '@/components/Shop/Listing/CategoryProd
 import { NothingFound } from '@/components/Shop/Listing/NothingFound';
 import { useSearchList } from '@/contexts/SearchList/SearchListProvider';
 
+/**
+ * The distance in points at which a scroll loads the next page. `onEndReached` is not used: it fires
+ * for a short list without any scroll, and every page sends the search event.
+ */
+const NEAR_END = 200;
+
 export function SearchResults() {
   const search = useSearchList();
   const { searchText, foundResults, isLoading, facets, searchAutocompleteData } = search;
@@ -50,7 +56,10 @@ export function SearchResults() {
           isMoreLink
           isCategory
           products={foundResults}
-          onEndReached={search.handleFetchMore}
+          onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+            const remaining = contentSize.height - layoutMeasurement.height - contentOffset.y;
+            if (remaining <= NEAR_END) search.loadOnScroll();
+          }}
           ListHeaderComponent={<ResultsHead text={searchText} total={search.totalProductsSearch} />}
           ListFooterComponent={
             <ResultsEnd

@@ -1,27 +1,23 @@
-import { useEffect, useState } from 'react';
-import { getSearchFacets, type SearchFacet } from '@/services/search';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { getSearchFacets } from '@/services/search';
+import { useLoad } from '@/stores/useLoad';
+import { printError } from '@/utils/printError';
 
-/** The facets of a text, asked for at each opening of the sheet; without them it can still sort. */
+/** The facets of a search text, requested each time the sheet opens. A failure gives none. */
 export function useSearchFacets(query: string, isOpen: boolean) {
-  const [loaded, setLoaded] = useState<{ query: string; facets: SearchFacet[] }>();
+  // Not `isOpen` itself: the facets must stay while the sheet closes and when it opens again.
+  const [openedQuery, setOpenedQuery] = useState<string>();
+  if (isOpen && openedQuery !== query) setOpenedQuery(query);
 
+  const { data, isLoading, error, reload } = useLoad(
+    openedQuery === query && query.trim() !== '' && (() => getSearchFacets(query)),
+    [query],
+    { onError: (failure) => printError('Erro ao buscar facets:', failure) },
+  );
+  const refresh = useEffectEvent(() => !isLoading && reload());
   useEffect(() => {
-    if (!isOpen || !query.trim()) return;
-    let isWanted = true;
-    getSearchFacets(query)
-      .catch((error) => {
-        console.error('Erro ao buscar facets:', error);
-        return [];
-      })
-      .then((facets) => isWanted && setLoaded({ query, facets }));
-    return () => {
-      isWanted = false;
-    };
-  }, [query, isOpen]);
+    if (isOpen) void refresh();
+  }, [isOpen]);
 
-  const isLoaded = loaded?.query === query;
-  return {
-    facets: isLoaded ? loaded.facets : [],
-    isLoading: !isLoaded && query.trim() !== '',
-  };
+  return { facets: (!error && data) || [], isLoading: isLoading && !data };
 }

@@ -18,7 +18,7 @@ import { fontSizes } from '@/theme/fontSizes';
 
 /** The favourites. The hearts need no account, to see the list one must be logged in. */
 export function WishListPage() {
-  const { wishList } = useWishList();
+  const wishList = useWishList((state) => state.wishList);
   const isLogged = useLogin((session) => session.isLogged);
   const products = useWishedProducts(wishList);
   const list = useRef<LongListHandle>(null);

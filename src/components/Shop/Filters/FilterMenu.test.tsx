@@ -87,7 +87,7 @@ test('filters that fail to load can be asked for again', async () => {
   await openMenu();
   await waitFor(() => expect(screen.getByText('Tentar novamente')).toBeTruthy());
   expect(screen.queryAllByRole('tab')).toHaveLength(0);
-  expect(log).toHaveBeenCalledWith('Erro ao buscar filtros:', expect.anything());
+  expect(log).toHaveBeenCalledWith('Erro ao buscar filtros:', expect.any(String), 500);
   await press('button', 'Tentar novamente');
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Cor' })).toBeTruthy());
 });

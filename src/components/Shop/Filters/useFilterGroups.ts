@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
-import { type FilterGroup, getCategoryFilters, getMenuFilters } from '@/services/filters';
+import { getCategoryFilters, getMenuFilters } from '@/services/filters';
+import { useLoad } from '@/stores/useLoad';
+import { printError } from '@/utils/printError';
 
 interface Source {
   isCustomMenu?: boolean;
@@ -7,24 +8,12 @@ interface Source {
   categoryPath?: string;
 }
 
-/** What the menu offers, asked for anew whenever it opens. Without groups the load has failed. */
+/** The filter menu's groups, requested each time it opens. `groups` is undefined after a failure. */
 export function useFilterGroups({ isCustomMenu, categoryId, categoryPath = '' }: Source) {
-  const [groups, setGroups] = useState<FilterGroup[]>();
-  const [isLoading, setIsLoading] = useState(true);
-
-  useEffect(() => {
-    if (!isLoading) return;
-    let isWanted = true;
-    (isCustomMenu ? getMenuFilters(categoryId) : getCategoryFilters(categoryPath))
-      .then(
-        (loaded) => isWanted && setGroups(loaded.filter(({ Name }) => Name !== 'Cashback')),
-        (error) => console.error('Erro ao buscar filtros:', error),
-      )
-      .finally(() => isWanted && setIsLoading(false));
-    return () => {
-      isWanted = false;
-    };
-  }, [isLoading, isCustomMenu, categoryId, categoryPath]);
-
-  return { groups, isLoading, retry: () => setIsLoading(true) };
+  const { data, isLoading, reload } = useLoad(
+    () => (isCustomMenu ? getMenuFilters(categoryId) : getCategoryFilters(categoryPath)),
+    [isCustomMenu, categoryId, categoryPath],
+    { onError: (error) => printError('Erro ao buscar filtros:', error) },
+  );
+  return { groups: data?.filter(({ Name }) => Name !== 'Cashback'), isLoading, retry: reload };
 }

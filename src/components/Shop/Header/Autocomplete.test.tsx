@@ -1,10 +1,11 @@
 import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { pause } from '../../../../test/pause';
+import { advanceClock } from '../../../../test/advanceClock';
+import { settled } from '../../../../test/settled';
 import { Autocomplete } from './Autocomplete';
 import { SearchListProvider, useSearchList } from '@/contexts/SearchList/SearchListProvider';
 
 const openSearch = () =>
-  renderHook(useSearchList, {
+  renderHook(() => useSearchList(), {
     wrapper: ({ children }) => (
       <SearchListProvider>
         <Autocomplete isHeader />
@@ -32,8 +33,8 @@ const asked = (route: string) => [
 
 test('suggests once the shopper pauses, and nothing for blanks', async () => {
   for (const text of ['m', 'mo', 'mouse']) await type(text);
-  await pause(300);
-  expect(asked('search_suggestions')).toEqual([]);
+  expect(search.current.isLoading).toBe(false);
+  await advanceClock(400);
   await waitFor(() =>
     expect(search.current.inputSuggestions).toContainEqual({ term: 'mouse gamer' }),
   );
@@ -43,16 +44,17 @@ test('suggests once the shopper pauses, and nothing for blanks', async () => {
   expect(search.current.inputSuggestions).toEqual([]);
   await fireEvent(field(), 'submitEditing');
   expect(search.current.isSearch).toBe(false);
-  await pause(500);
+  await advanceClock(400);
+  await settled();
   expect(asked('search_suggestions')).toEqual(['mouse']);
 });
 
 test('a submit searches in place of suggesting; the focus leads back to suggestions', async () => {
   await type(' teclado ');
-  await pause(200);
   await fireEvent(field(), 'submitEditing');
   await waitFor(() => expect(search.current.foundResults.length).toBeGreaterThan(0));
-  await pause(300);
+  await advanceClock(400);
+  await settled();
   expect(asked('search_suggestions')).toEqual([]);
   expect(asked('product_search')).toEqual(['teclado']);
   expect(search.current).toMatchObject({
@@ -62,12 +64,13 @@ test('a submit searches in place of suggesting; the focus leads back to suggesti
   });
 
   await fireEvent(field(), 'focus');
+  await advanceClock(400);
   await waitFor(() => expect(search.current.inputSuggestions).not.toEqual([]));
   expect(search.current.isSearch).toBe(false);
 });
 
 test('an answer that comes late replaces nothing newer', async () => {
-  sandbox.fault('product_search?query=mouse', { delay: 300 });
+  const firstSearch = sandbox.hold('product_search?query=mouse');
   await type('mouse');
   await fireEvent(field(), 'submitEditing');
   await type('teclado');
@@ -75,14 +78,17 @@ test('an answer that comes late replaces nothing newer', async () => {
   await waitFor(() => expect(search.current.isLoading).toBe(false));
   const { foundResults, totalProductsSearch } = search.current;
   expect(totalProductsSearch).toBeGreaterThan(0);
-  await pause(400);
+  firstSearch.release();
+  await settled();
   expect(search.current).toMatchObject({ foundResults, totalProductsSearch });
 
-  sandbox.fault('search_suggestions', { delay: 200 });
+  const suggestions = sandbox.hold('search_suggestions');
   await fireEvent(field(), 'focus');
-  await waitFor(() => expect(sandbox.requests('search_suggestions')).not.toEqual([]));
+  await advanceClock(400);
+  await suggestions.arrived;
   await type('');
-  await pause(300);
+  suggestions.release();
+  await settled();
   expect(search.current).toMatchObject({
     inputSuggestions: [],
     foundResults: [],

@@ -6,6 +6,7 @@ import { TextInput } from '@/components/Shared/TextInput';
 import { useSearchList } from '@/contexts/SearchList/SearchListProvider';
 import { keyboard } from '@/platform/keyboard';
 import { colors } from '@/theme/colors';
+import { clock } from '@/utils/clock';
 
 /** How long the shopper pauses before terms are suggested. */
 const PAUSE_MS = 400;
@@ -28,11 +29,7 @@ export function Autocomplete({ isHeader = false }: { isHeader?: boolean }) {
       setInputSuggestions([]);
       setFoundResults([]);
     } else if (!isSearch) {
-      const pause = setTimeout(
-        () => fetchAutocompleteSuggestions({ page: 1, isMore: false }),
-        PAUSE_MS,
-      );
-      return () => clearTimeout(pause);
+      return clock.after(PAUSE_MS, () => fetchAutocompleteSuggestions({ page: 1, isMore: false }));
     }
     return undefined;
   }, [searchText, isSearch, setInputSuggestions, setFoundResults, fetchAutocompleteSuggestions]);

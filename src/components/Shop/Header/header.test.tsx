@@ -4,6 +4,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Share } from 'react-native';
+import { advanceTime } from '../../../../test/clock';
 import { HeaderShareIcon } from './HeaderShareIcon';
 import { StackSearchHeader } from './StackSearchHeader';
 import { customers } from '@/../sandbox/customers/data/customers';
@@ -45,7 +46,7 @@ const openShop = () =>
 const after = (doing: () => unknown) =>
   act(async () => {
     await doing();
-    await new Promise((resolve) => setTimeout(resolve, 20));
+    await advanceTime(20);
   });
 
 const press = (name: string | RegExp) =>
@@ -68,7 +69,7 @@ test('a company’s customer stays where he is and reads why', async () => {
   await userTokenStore.saveToken(sandbox.state.sessions.start(customers.company.email));
   await openShop();
   await waitFor(() => expect(useLoginSession.getState().userData).toBeTruthy());
-  await press(/^Carrinho, /);
+  await press('Carrinho');
   expect(screen.getByText('Aviso importante:')).toBeTruthy();
   expect(currentScreen()).toBe('initial');
   await press('Entendi');

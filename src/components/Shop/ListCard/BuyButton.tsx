@@ -11,9 +11,11 @@ import { handleAddProductsInCart } from '@/contexts/Cart/addProducts';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import type { AppNavigation } from '@/navigation/params';
+import { isHttpError } from '@/platform/http';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { useSubmit } from '@/utils/useSubmit';
 
 interface Props {
   product: CatalogProduct;
@@ -29,22 +31,20 @@ export function BuyButton({ product, isFilled, isKitLook }: Props) {
   const userData = useLogin((session) => session.userData);
   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
     usePurchaseRestriction();
-  const [isCompanyTold, setIsCompanyTold] = useState(false);
-  const [isAdding, setIsAdding] = useState(false);
+  const [isCorporateNoticeOpen, setIsCorporateNoticeOpen] = useState(false);
 
-  async function buy() {
+  const { submit: buy, isSubmitting: isAdding } = useSubmit(async () => {
     if (isPurchaseRestricted) return showPurchaseRestriction();
-    if (userData && userData.isCorporate) return setIsCompanyTold(true);
-    setIsAdding(true);
+    if (userData && userData.isCorporate) return setIsCorporateNoticeOpen(true);
     try {
       await handleAddProductsInCart([product]);
       handleRequestSuccess('Produto adicionado ao carrinho com sucesso!');
       navigation.navigate('Carrinho', { screen: 'carrinho', params: { isKitLook } });
     } catch (error) {
-      handleRequestError((error as Error).message || FAILED);
+      // The cart's own errors have a message for the customer; the HTTP client's are in English.
+      handleRequestError((!isHttpError(error) && (error as Error).message) || FAILED);
     }
-    setIsAdding(false);
-  }
+  });
 
   return (
     <>
@@ -75,7 +75,9 @@ export function BuyButton({ product, isFilled, isKitLook }: Props) {
         </Box>
       </Pressable>
       {restriction.showUnderageModal && <PurchaseRestrictionDialog {...restriction} />}
-      {isCompanyTold && <CorporateModal visible onContinue={() => setIsCompanyTold(false)} />}
+      {isCorporateNoticeOpen && (
+        <CorporateModal visible onContinue={() => setIsCorporateNoticeOpen(false)} />
+      )}
     </>
   );
 }

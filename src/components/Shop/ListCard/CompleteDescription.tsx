@@ -9,7 +9,7 @@ import type { ProductListProps } from './ProductListProps';
 import { cardKey, shownProducts } from './shownProducts';
 import { ListCard } from '.';
 import { LongList } from '@/components/Shared/LongList';
-import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
+import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
 import type { BackTarget } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
 import type { CatalogProduct } from '@/services/products';
@@ -59,7 +59,6 @@ interface CardProps extends Pick<Props, 'isToCompare' | 'isKitLook' | 'back'> {
 
 const Card = memo(function Card({ product, isToCompare, isKitLook, back }: CardProps) {
   const navigation = useNavigation<AppNavigation>();
-  const { setOptionShare } = useShareOption();
   const open = () => {
     useProduct.getState().rememberCard(product);
     setOptionShare(product);

@@ -12,13 +12,18 @@ interface Props {
 
 /** A list card's picture, with the badge that the shop gave this product alone. */
 export function ImageProduct({ product, showBadges = true }: Props) {
-  const badge = renderBadge(useBadge(product.productId), product, 'normal', 'relative');
   return (
     <Box>
-      {badge && <Box style={styles.badge}>{badge}</Box>}
+      <AssociationBadge product={product} />
       <ProductPicture product={product} showBadges={showBadges} />
     </Box>
   );
+}
+
+/** A component of its own, so that loading the badge does not re-render the picture. */
+function AssociationBadge({ product }: Props) {
+  const badge = renderBadge(useBadge(product.productId), product, 'normal', 'relative');
+  return badge ? <Box style={styles.badge}>{badge}</Box> : null;
 }
 
 const styles = StyleSheet.create({

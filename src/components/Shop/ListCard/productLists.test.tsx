@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { settled } from '../../../../test/settled';
 import { CompleteDescription } from './CompleteDescription';
 import { ProductCompleteDescription } from './ProductCompleteDescription';
 import { useCartState } from '@/contexts/Cart/cartState';
@@ -55,4 +56,33 @@ test('only what is of one kind is compared', async () => {
   }
   expect(compared()).toEqual(['701000']);
   expect(snackbars.current()?.text).toBe('Só é possível comparar produtos da mesma categoria.');
+});
+
+test('a failed add to the cart shows the Portuguese message, not the HTTP error', async () => {
+  sandbox.fault('orderForm', { status: 500 });
+  await render(draw(CompleteDescription, { products: productsOf(['701000']) }));
+  await fireEvent.press(screen.getByLabelText(/^Comprar /));
+  await waitFor(() =>
+    expect(snackbars.current()?.text).toBe('Ocorreu um erro ao adicionar o produto ao carrinho!'),
+  );
+});
+
+test('a withdrawn badge is gone the next time the card is shown', async () => {
+  const list = draw(CompleteDescription, { products: productsOf(['701000']) });
+  sandbox.fault('badges-association', {
+    status: 200,
+    body: { type: 'double', primary: 'SÓ HOJE', secondary: 'OFF' },
+  });
+  await render(list);
+  await screen.findByText(/SÓ HOJE/);
+  await screen.unmount();
+
+  const before = sandbox.requests('badges-association').length;
+  sandbox.fault('badges-association', { status: 404 });
+  await render(list);
+  await waitFor(() =>
+    expect(sandbox.requests('badges-association').length).toBeGreaterThan(before),
+  );
+  await settled();
+  expect(screen.queryByText(/SÓ HOJE/)).toBeNull();
 });

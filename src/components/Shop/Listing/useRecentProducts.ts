@@ -1,25 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { type CatalogProduct, getProductsByIds } from '@/services/products';
+import { useLoad } from '@/stores/useLoad';
 
 const SHOWN = 2;
 
-/** The products seen last, for a list that shows them; nothing until they have come. */
+/** The most recently viewed products. They stay while a changed history loads, and if that fails. */
 export function useRecentProducts(isRecent = false): CatalogProduct[] | undefined {
   const history = useHistory(({ historyList }) => (isRecent ? historyList : undefined));
   const [products, setProducts] = useState<CatalogProduct[]>();
-
-  useEffect(() => {
-    if (!history?.length) return;
-    let isWanted = true;
-    getProductsByIds(history.map(({ productId }) => productId)).then(
-      (found) => isWanted && setProducts(found.slice(0, SHOWN)),
-      () => {},
-    );
-    return () => {
-      isWanted = false;
-    };
-  }, [history]);
-
+  const ids = history?.map(({ productId }) => productId) ?? [];
+  useLoad(ids.length > 0 && (() => getProductsByIds(ids)), [history], {
+    onSuccess: (found) => setProducts(found.slice(0, SHOWN)),
+  });
   return isRecent ? products : undefined;
 }

@@ -3,7 +3,7 @@ import { SuggestionRow } from './SuggestionRow';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import type { HistoryEntry } from '@/contexts/History/historyStorage';
-import { useHistory } from '@/contexts/History/HistoryProvider';
+import { removeFromList, useHistory } from '@/contexts/History/HistoryProvider';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
@@ -13,7 +13,7 @@ interface Props {
 
 /** The products last looked at, while the search field is empty. */
 export function HistorySuggestion({ suggestionClick }: Props) {
-  const { historyList, removeFromList } = useHistory();
+  const historyList = useHistory((state) => state.historyList);
   return (
     <>
       {historyList.length > 0 && (

@@ -15,6 +15,7 @@ import {
 } from '@/services/menuCategories';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { clock } from '@/utils/clock';
 
 interface Props extends ChipRowProps {
   isHome?: boolean;
@@ -43,7 +44,7 @@ export function MenuChips({ isHome, onPressKitLook = false, refreshContent, ...r
       item,
       clickLocation: 'HighlightHome',
       categoryName: item.name,
-      itemTimeId: Date.now(),
+      itemTimeId: clock.now(),
       isChildren: false,
       isCategory: true,
       isMoreLink: false,
