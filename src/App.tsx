@@ -1,6 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
 import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-context';
-import { SWRConfig } from 'swr';
 import { DialogHost } from '@/components/Shared/DialogHost';
 import { ModalAppUpdate } from '@/components/Shared/ModalAppUpdate';
 import { NoConnection } from '@/components/Shared/NoConnection';
@@ -20,6 +19,7 @@ import { WishListProvider } from '@/contexts/WishList/WishListProvider';
 import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardProvider';
 import { Routes } from '@/routes/Routes';
+import { DataCache } from '@/startUp/DataCache';
 import { useChatSocket } from '@/startUp/useChatSocket';
 import { useConnection } from '@/startUp/useConnection';
 import { useLaunchLink } from '@/startUp/useLaunchLink';
@@ -77,15 +77,3 @@ export function App() {
 
 const Providers = ({ children }: { children: ReactNode }) =>
   PROVIDERS.reduceRight((inner, Provider) => <Provider>{inner}</Provider>, children);
-
-const CACHE = {
-  revalidateOnFocus: false,
-  revalidateOnReconnect: false,
-  dedupingInterval: 5000,
-  errorRetryCount: 2,
-  errorRetryInterval: 3000,
-};
-
-function DataCache({ children }: { children: ReactNode }) {
-  return <SWRConfig value={CACHE}>{children}</SWRConfig>;
-}

@@ -1,6 +1,7 @@
 import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
 import { navigationRef } from './navigationRef';
 import type { AppParams, RootParams, ScreenName, TabParams } from './params';
+import { clock } from '@/utils/clock';
 
 type Place = keyof TabParams | keyof RootParams;
 
@@ -52,10 +53,23 @@ export function navigateCrossTabBack(navigation: AnyNavigation, back: BackTarget
 /** Opens the target and leaves the stack that is left as it is. */
 export function navigateToBackTarget(navigation: AnyNavigation, back: BackTarget): void {
   const { name, screen } = typeof back === 'string' ? { name: back, screen: '' } : back;
-  const stack = navigation.getState().routes.find((route) => route.name === name)?.state;
+  const stack = findRoute(navigation, name)?.state;
   // Opened anew a product page would lack its product, so whoever closed it comes to what is there.
   const isClosed = stack && !stack.routes.some((route) => route.name === screen);
   navigation.navigate(name, screen && !isClosed ? { screen, merge: true } : undefined);
+}
+
+/** The tab or root route of that name, whichever navigator the caller belongs to. */
+function findRoute(
+  navigation: AnyNavigation | undefined,
+  name: string,
+): NavigationState['routes'][number] | undefined {
+  if (!navigation) return undefined;
+  // The parent comes first: a tab and a screen in its stack can have the same name ("menu").
+  return (
+    findRoute(navigation.getParent(), name) ??
+    navigation.getState().routes.find((route) => route.name === name)
+  );
 }
 
 /** The back step of the cart tab: to the screen below, else to where the cart was opened from. */
@@ -68,11 +82,11 @@ export function handleCartStackHeaderBack(navigation: AnyNavigation): void {
 }
 
 export function shouldSuppressCartProductNavigation(): boolean {
-  return Date.now() < cartProductsPausedUntil;
+  return clock.now() < cartProductsPausedUntil;
 }
 
 export function suppressCartProductNavigation(ms = PRODUCT_PAUSE_MS): void {
-  cartProductsPausedUntil = Date.now() + ms;
+  cartProductsPausedUntil = clock.now() + ms;
 }
 
 /** Where the screen on display stands, as the target for coming back to it. */

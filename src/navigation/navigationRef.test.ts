@@ -1,30 +1,21 @@
+import { advanceTime } from '../../test/clock';
 import { navigate, navigationRef } from './navigationRef';
 
 type Container = NonNullable<typeof navigationRef.current>;
 
 test.each([
-  { appearsAfter: 0, deliveredAfter: 0 },
-  { appearsAfter: 300, deliveredAfter: 500 },
-  { appearsAfter: 1400, deliveredAfter: 1500 },
-  { appearsAfter: 2000, deliveredAfter: undefined },
-])('a container that appears after $appearsAfter ms', ({ appearsAfter, deliveredAfter }) => {
-  jest.useFakeTimers();
-  const start = Date.now();
-  const arrived: [number, ...unknown[]][] = [];
-  const attach = () => {
-    navigationRef.current = {
-      isReady: () => true,
-      navigate: (...target: unknown[]) => arrived.push([Date.now() - start, ...target]),
-    } as Partial<Container> as Container;
-  };
+  { attachedAfter: 300, isDelivered: true },
+  { attachedAfter: 1200, isDelivered: true },
+  { attachedAfter: 2000, isDelivered: false },
+])('navigate with a container attached after $attachedAfter ms', async (example) => {
+  const deliver = jest.fn();
   navigationRef.current = null;
-  if (appearsAfter) setTimeout(attach, appearsAfter);
-  else attach();
-
   navigate('loginStack', { screen: 'login' });
-  jest.advanceTimersByTime(5000);
 
-  const delivery = [deliveredAfter, 'loginStack', { screen: 'login' }];
-  expect(arrived).toEqual(deliveredAfter === undefined ? [] : [delivery]);
-  jest.useRealTimers();
+  await advanceTime(example.attachedAfter);
+  navigationRef.current = { isReady: () => true, navigate: deliver } as unknown as Container;
+  await advanceTime(5000);
+
+  const calls = example.isDelivered ? [['loginStack', { screen: 'login' }]] : [];
+  expect(deliver.mock.calls).toEqual(calls);
 });

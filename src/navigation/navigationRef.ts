@@ -1,5 +1,6 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 import type { AppParams } from './params';
+import { clock } from '@/utils/clock';
 
 /** The app's one navigation container, while it is on screen (see Routes). */
 export const navigationRef = createNavigationContainerRef<AppParams>();
@@ -23,6 +24,6 @@ function deliver(name: string, params: object | undefined, attempt: number): voi
   if (navigationRef.isReady()) {
     (navigationRef.navigate as (name: string, params?: object) => void)(name, params);
   } else if (attempt < TRIES) {
-    setTimeout(() => deliver(name, params, attempt + 1), RETRY_MS);
+    clock.after(RETRY_MS, () => deliver(name, params, attempt + 1));
   }
 }

@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
+import { screens } from './screens';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { ScreenName, ScreenParams } from '@/navigation/params';
 import { App } from '@/App';
@@ -39,9 +40,13 @@ test('every route opens, and none fails', async () => {
   await after();
   const tabs = stateOf('homepage')!.routeNames.map((tab) => ['homepage', tab]);
   for (const place of [...tabs, ['checkout'], ['loginStack'], ['exchangeStack']]) {
-    await after(() => navigate(place.at(-1) as 'home'));
+    // The form stack's only screen requires an id.
+    const form = place.includes('formStack') && { screen: 'formPage', params: { formId: '1' } };
+    await after(() => navigate(place.at(-1) as 'home', (form || undefined) as undefined));
     for (const name of stateOf(...place)!.routeNames) {
-      const params = NEEDED[name as ScreenName];
+      const { requires = [] } = screens[name as ScreenName];
+      const params =
+        NEEDED[name as ScreenName] ?? Object.fromEntries(requires.map((key) => [key, '1']));
       await after(() => navigationRef.dispatch(StackActions.replace(name, params)));
       expect(navigationRef.getCurrentRoute()?.name).toBe(name);
       expect(screen.queryByText('Ops, algo deu errado')).toBeNull();

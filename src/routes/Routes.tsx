@@ -1,9 +1,14 @@
-import { NavigationContainer } from '@react-navigation/native';
+import {
+  CommonActions,
+  NavigationContainer,
+  type NavigationAction,
+  type NavigationState,
+} from '@react-navigation/native';
 import { type ComponentType, useEffect } from 'react';
 import { lazyStack } from './lazyStack';
 import { linking } from './linking';
 import { Drawer, drawerContent } from './navigators';
-import { Tabs } from './Tabs';
+import { isTabName, Tabs } from './Tabs';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { RootParams } from '@/navigation/params';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
@@ -23,6 +28,19 @@ const routes: { [Name in keyof RootParams]: ComponentType } = {
     async () => (await import('./stacks/ExchangeStack')).ExchangeStack,
   ),
 };
+
+/**
+ * When a browser opens the app on a full-screen stack, the tabs are not mounted and nothing would
+ * handle `navigate('user', …)`. Such an action is addressed to "homepage" instead.
+ */
+function throughTabs<Action extends NavigationAction>(state: NavigationState, action: Action) {
+  const { name, params } = (action.payload ?? {}) as { name?: string; params?: object };
+  const hasTabs = state.routes.some((route) => route.name === 'homepage' && route.state);
+  if (action.type !== 'NAVIGATE' || hasTabs || !name || !isTabName(name)) return action;
+  // `initial: false` puts the home screen below the one that is opened.
+  const nested = name === 'home' && params ? { ...params, initial: false } : params;
+  return CommonActions.navigate('homepage', { screen: name, params: nested }) as Action;
+}
 
 const documentTitle = {
   formatter: (options?: { title?: string }) =>
@@ -48,6 +66,10 @@ export function Routes({ initialLink }: { initialLink: string }) {
             // The drawer only switches between its routes: its panel never opens.
             screenOptions={{ headerShown: false, swipeEnabled: false }}
             drawerContent={drawerContent}
+            UNSTABLE_router={(original) => ({
+              getStateForAction: (state, action, options) =>
+                original.getStateForAction(state, throughTabs(state, action), options),
+            })}
           >
             {Object.entries(routes).map(([name, component]) => (
               <Drawer.Screen key={name} name={name as keyof RootParams} component={component} />

@@ -53,6 +53,8 @@ export const lazyTabs = {
 /** The tabs in their order. The bar shows five of them, the others are opened by navigation. */
 const tabs: { [Name in keyof TabParams]: ComponentType } = { home: MainStack, ...lazyTabs };
 
+export const isTabName = (name: string) => Object.keys(tabs).includes(name);
+
 export function Tabs() {
   return (
     <Tab.Navigator

@@ -7,6 +7,7 @@ import {
   getCurrentBackParam,
   handleCartStackHeaderBack,
   navigateCrossTabBack,
+  navigateToBackTarget,
   navigateToCart,
 } from '@/navigation/backTarget';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
@@ -110,18 +111,24 @@ test.each<{
   expect(screensOf(tab)).toEqual(leaves);
 });
 
-test('a product page that is returned to knows its product, and isn’t opened without', async () => {
-  await open('home', 'ProductDetailsPage', { productId: '7' });
-  const back = getCurrentBackParam()!;
-  await open('user', 'personalData');
-  await act(async () => navigateCrossTabBack(navigation, back));
-  expect(navigationRef.getCurrentRoute()?.params).toEqual({ productId: '7' });
+test.each([
+  ['navigateCrossTabBack', navigateCrossTabBack],
+  ['navigateToBackTarget', navigateToBackTarget],
+])(
+  '%s keeps the parameters of an open product page and never reopens a closed one',
+  async (_name, goBack) => {
+    await open('home', 'ProductDetailsPage', { productId: '7' });
+    const back = getCurrentBackParam()!;
+    await open('user', 'personalData');
+    await act(async () => goBack(navigation, back));
+    expect(navigationRef.getCurrentRoute()?.params).toEqual({ productId: '7' });
 
-  await open('home', 'initial');
-  await open('user', 'personalData');
-  await act(async () => navigateCrossTabBack(navigation, back));
-  expect(getCurrentBackParam()).toEqual({ name: 'home', screen: 'initial' });
-});
+    await open('home', 'initial');
+    await open('user', 'personalData');
+    await act(async () => goBack(navigation, back));
+    expect(getCurrentBackParam()).toEqual({ name: 'home', screen: 'initial' });
+  },
+);
 
 test('the cart goes back to the screen below, then to where it was opened from, else home', async () => {
   const back: BackTarget = { name: 'menu', screen: 'menu' };

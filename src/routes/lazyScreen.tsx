@@ -3,10 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/components/Shared/Loader';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
+import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
+import { clock } from '@/utils/clock';
+import { printError } from '@/utils/printError';
 
 /** Code that comes within this time is shown without a spinner flashing first. */
-const PATIENCE_MS = 400;
+const SPINNER_DELAY_MS = 400;
 
 export type LazyScreen<Props = object> = ComponentType<Props> & {
   /** Fetches the code early. It never fails: whoever opens the screen asks again, and is told. */
@@ -24,22 +27,14 @@ export function lazyScreen<Props extends object>(
   const loadAndKeep = async () => (loaded ??= await load());
 
   function Lazy(props: Props) {
-    const [Screen, setScreen] = useState(() => loaded);
-    const [hasFailed, setHasFailed] = useState(false);
-
-    useEffect(() => {
-      if (Screen || hasFailed) return;
-      loadAndKeep().then(
-        (component) => setScreen(() => component),
-        (error) => {
-          console.error(error);
-          setHasFailed(true);
-        },
-      );
-    }, [Screen, hasFailed]);
+    const [preloaded] = useState(() => loaded);
+    const { data, error, reload } = useLoad(!preloaded && loadAndKeep, [], {
+      onError: (failure) => printError('Could not load a screen:', failure),
+    });
+    const Screen = preloaded ?? data;
 
     if (Screen) return <Screen {...props} />;
-    return hasFailed ? <NotLoaded onRetry={() => setHasFailed(false)} /> : <Waiting />;
+    return error ? <NotLoaded onRetry={reload} /> : <Waiting />;
   }
 
   return Object.assign(Lazy, { loadAhead: () => loadAndKeep().catch(() => {}) });
@@ -47,10 +42,7 @@ export function lazyScreen<Props extends object>(
 
 function Waiting() {
   const [isLong, setIsLong] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLong(true), PATIENCE_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useEffect(() => clock.after(SPINNER_DELAY_MS, () => setIsLong(true)), []);
   return <View style={styles.page}>{isLong && <Loader />}</View>;
 }
 

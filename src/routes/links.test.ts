@@ -11,7 +11,7 @@ function opens({ getStateFromPath, config }: typeof phone, path: string) {
     route = state.routes.at(-1)!;
     state = route.state;
   }
-  return route ? [route.name, route.params] : 'home';
+  return route && route.name !== 'initial' ? [route.name, route.params] : 'home';
 }
 
 const SHARED = [
@@ -58,6 +58,19 @@ test.each([
       { name: 'MyRequestsScreen', params: { setSelectedProduct: () => {} } },
     ],
     address: '/produto/123',
+  },
+  {
+    what: 'a screen without its id',
+    stack: [{ name: 'initial' }, { name: 'ProductDetailsPage' }],
+    address: '/',
+  },
+  {
+    what: 'a listing of given products',
+    stack: [
+      { name: 'initial' },
+      { name: 'ProductCategories', params: { item: { id: 1 }, isMoreLink: true } },
+    ],
+    address: '/',
   },
   {
     what: 'an id that no link could carry',

@@ -5,28 +5,37 @@ type State = NonNullable<ReturnType<typeof getStateFromPath>>;
 
 const ROOT_ROUTES = ['homepage', 'checkout', 'loginStack', 'exchangeStack'];
 
-/** Ids that the patterns of paths name. A screen's other parameters are no business of a link. */
-const LINK_PARAMS = ['productId', 'orderFormId', 'checkout', 'id', 'type', 'orderId', 'formId'];
+export const isPlainId = (value: unknown) =>
+  ['string', 'number'].includes(typeof value) && /^[\w-]{1,64}$/.test(String(value));
 
-export const isPlainId = (value: unknown) => /^[\w-]{1,64}$/.test(String(value));
-
-/** Where a path leads. Links are anybody's text: one that isn't made of plain ids leads nowhere. */
+/**
+ * The navigation state for a link, or undefined. Links are untrusted input: they can set only the
+ * parameters that their path pattern names, and only to plain ids.
+ */
 export function readLink(
   path: string,
   config: LinkingOptions<RootParams>['config'],
 ): State | undefined {
-  const state = getStateFromPath<RootParams>(path, config);
+  const state = parsePath(path.split(/[?#]/)[0]!, config);
   const route = state && findFocusedRoute(state);
   if (!route || !ROOT_ROUTES.includes(state.routes[0]!.name)) return undefined;
 
-  const params = Object.entries(route.params ?? {}).filter(
-    ([name, value]) => LINK_PARAMS.includes(name) && value !== undefined,
-  );
+  const params = Object.entries(route.params ?? {}).filter(([, value]) => value !== undefined);
   if (!params.every(([, value]) => isPlainId(value))) return undefined;
 
-  // The kit hands out its own fresh objects. Without the path, the address becomes the screen's own.
+  // Mutating is safe, the state was just created. Without `path`, the browser shows the screen's
+  // own address instead of the link.
   const focused = route as { params?: object; path?: string };
   focused.params = params.length ? Object.fromEntries(params) : undefined;
   delete focused.path;
   return state;
+}
+
+function parsePath(path: string, config: LinkingOptions<RootParams>['config']): State | undefined {
+  try {
+    return getStateFromPath<RootParams>(path, config);
+  } catch {
+    // Malformed percent-encoding.
+    return undefined;
+  }
 }

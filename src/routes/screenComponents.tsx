@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { useSWRConfig } from 'swr';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
+import { withRouteGate } from './RouteGate';
 import { screens } from './screens';
 import type { ScreenName } from '@/navigation/params';
 import { ComingPage } from '@/components/Pages/ComingPage/ComingPage';
@@ -33,9 +34,12 @@ export const screenComponents = Object.fromEntries(
     name,
     withErrorBoundary(
       name,
-      (screen as ComponentType | undefined) ??
-        lazyScreens[name as ScreenName] ??
-        (() => <ComingPage title={title} />),
+      withRouteGate(
+        name as ScreenName,
+        (screen as ComponentType | undefined) ??
+          lazyScreens[name as ScreenName] ??
+          (() => <ComingPage title={title} />),
+      ),
     ),
   ]),
 ) as Record<ScreenName, ComponentType>;

@@ -1,28 +1,44 @@
 import type { ComponentType } from 'react';
-import type { ScreenName, ScreenProps } from '@/navigation/params';
+import { categoryFromAddress, categoryToAddress } from './categoryAddress';
+import type { ScreenName, ScreenParams, ScreenProps } from '@/navigation/params';
 import { HomePage } from '@/components/Pages/HomePage/HomePage';
 
-interface Row<Name extends ScreenName> {
-  /** Names the browser's tab, and the header where a screen gives it no title of its own. */
+type RequiredKeys<Params> = undefined extends Params
+  ? never
+  : { [Key in keyof Params]-?: undefined extends Params[Key] ? never : Key }[keyof Params];
+
+/** The compiler demands `requires` of every screen that has a required parameter. */
+type Requires<Keys> = [Keys] extends [never] ? { requires?: never } : { requires: Keys[] };
+
+type Row<Name extends ScreenName> = Requires<RequiredKeys<ScreenParams[Name]>> & {
+  /** The title of the browser tab, and of the header unless the screen sets its own. */
   title: string;
-  /** The screen itself, where it belongs to the app's first load. */
+  /** For a screen that is part of the first load. */
   screen?: ComponentType;
-  /** Fetches the screen when it is first opened. Without it a plain page says "Em breve". */
+  /** Imports the screen when it is first opened. Without it, a placeholder says "Em breve". */
   load?: () => Promise<ComponentType<ScreenProps<Name>>>;
-}
+  /** Shows `LoginNeeded` instead. Leave it out if the screen has its own view for guests. */
+  needsLogin?: true;
+  /** Opens instead when a parameter in `requires` is missing. Default: the screen below. */
+  fallback?: ScreenName;
+  /** For a screen that requires a record: the ids that stand for it in the browser address. */
+  toAddress?(params: Partial<ScreenParams[Name]>): Record<string, unknown>;
+  /** Loads the parameters from those ids. Undefined or a rejection leads to the fallback. */
+  fromAddress?(ids: Record<string, string>): Promise<ScreenParams[Name] | undefined>;
+};
 
 /**
- * Which screen stands behind each route, in every stack that has the route. A row with its screen:
- * `TechSheet: { title: '…', load: async () => (await import('@/components/Pages/…')).TechSheetPage }`
+ * The route table: the screen behind each route name, in every stack that has the route. RouteGate
+ * enforces `requires` and `needsLogin`. Browser addresses are listed in browser/linking.ts.
  */
 export const screens: { [Name in ScreenName]: Row<Name> } = {
   // Home and contents
   initial: { title: 'Início', screen: HomePage },
   about: { title: 'Sobre a Norv' },
-  familyAbout: { title: 'Sobre a Norv' },
-  familyContent: { title: 'Norv' },
-  ExclusiveCoupons: { title: 'Cupons exclusivos' },
-  formPage: { title: 'Formulário' },
+  familyAbout: { title: 'Sobre a Norv', requires: ['information'] },
+  familyContent: { title: 'Norv', requires: ['type', 'id'] },
+  ExclusiveCoupons: { title: 'Cupons exclusivos', requires: ['items'] },
+  formPage: { title: 'Formulário', requires: ['formId'] },
 
   // Catalogue
   search: {
@@ -45,11 +61,16 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   },
   ProductCategories: {
     title: 'Produtos',
+    requires: ['item'],
+    fallback: 'CategoriesList',
+    toAddress: categoryToAddress,
+    fromAddress: categoryFromAddress,
     load: async () =>
       (await import('@/components/Pages/CategoriesPage/CategoriesPage')).CategoriesPage,
   },
   CollectionsProducts: {
     title: 'Produtos',
+    requires: ['id'],
     load: async () =>
       (await import('@/components/Pages/CollectionsPage/CollectionsPage')).CollectionsPage,
   },
@@ -57,13 +78,14 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   // Product
   ProductDetailsPage: {
     title: 'Produto',
+    requires: ['productId'],
     load: async () =>
       (await import('@/components/Pages/ProductDetails/ProductDetailsPage')).ProductDetailsPage,
   },
-  TechSheet: { title: 'Ficha técnica' },
-  ProductDetailedDescription: { title: 'Sobre o produto' },
-  ProductQuestionsShow: { title: 'Perguntas e respostas' },
-  ProductEvaluation: { title: 'Avaliações' },
+  TechSheet: { title: 'Ficha técnica', requires: ['product'] },
+  ProductDetailedDescription: { title: 'Sobre o produto', requires: ['product'] },
+  ProductQuestionsShow: { title: 'Perguntas e respostas', requires: ['productId', 'product'] },
+  ProductEvaluation: { title: 'Avaliações', requires: ['product'] },
   ProductComparisonNew: { title: 'Comparação de produtos' },
   CompareToProducts: { title: 'Comparação de produtos' },
 
@@ -90,7 +112,7 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
 
   // Orders
   myRequestsList: { title: 'Meus pedidos' },
-  myRequestProduct: { title: 'Detalhes do pedido' },
+  myRequestProduct: { title: 'Detalhes do pedido', requires: ['orderId'], needsLogin: true },
 
   // Account
   login: {
@@ -100,7 +122,7 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   signupcheckemail: { title: 'Cadastrar' },
   signupsetpassword: { title: 'Cadastrar' },
   signupsetcode: { title: 'Confirmação' },
-  signup: { title: 'Cadastrar' },
+  signup: { title: 'Cadastrar', requires: ['data'] },
   signupcpf: { title: 'Cadastrar' },
   recoverpassword: { title: 'Não sei a minha senha' },
   setpasswordrecover: { title: 'Nova senha' },
@@ -108,10 +130,10 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   menu: { title: 'Menu' },
   personalData: { title: 'Dados pessoais' },
   personalDataForm: { title: 'Editar dados pessoais' },
-  ageVerification: { title: 'Confirmar dados' },
+  ageVerification: { title: 'Confirmar dados', needsLogin: true },
   'user-adresses': { title: 'Endereços' },
-  'user-add-adresses': { title: 'Endereço' },
-  'user-edit-adresses': { title: 'Editar Endereço' },
+  'user-add-adresses': { title: 'Endereço', needsLogin: true },
+  'user-edit-adresses': { title: 'Editar Endereço', requires: ['ad'], needsLogin: true },
   webview: {
     title: 'Norv',
     load: async () => (await import('@/components/Pages/WebViePage/WebViePage')).WebViePage,
@@ -126,10 +148,10 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   ProtocolFailure: { title: 'Protocolos' },
   FinishedFlow: { title: 'Protocolo' },
   ProtocolDetails: { title: 'Detalhes do protocolo' },
-  ProtocolChat: { title: 'Mensagens do protocolo' },
+  ProtocolChat: { title: 'Mensagens do protocolo', requires: ['protocol'] },
   MyRequestsScreen: { title: 'Selecionar pedido' },
-  myCareProtocols: { title: 'Meus protocolos' },
-  protocolDetails: { title: 'Detalhes do protocolo' },
+  myCareProtocols: { title: 'Meus protocolos', needsLogin: true },
+  protocolDetails: { title: 'Detalhes do protocolo', needsLogin: true },
   ChatDetail: { title: 'Atendimento' },
   atendimentoAoCliente: { title: 'Atendimento' },
   chat: { title: 'Chat Norv Ziva' },
@@ -138,16 +160,16 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   // Notifications and messages
   Notifications: { title: 'Notificações' },
   Messages: { title: 'Mensagens' },
-  MessagesDetails: { title: 'Mensagens' },
+  MessagesDetails: { title: 'Mensagens', requires: ['message'] },
 
   // Trade-in
   smartExchangeInstructions: { title: 'Troca Inteligente' },
   smartExchangePage: { title: 'Troca Inteligente' },
-  selectionPage: { title: 'Selecionar' },
+  selectionPage: { title: 'Selecionar', requires: ['questionIndex', 'options'] },
   conditionsPage: { title: 'Troca Inteligente' },
   photosPage: { title: 'Troca Inteligente' },
   personalDataPage: { title: 'Troca Inteligente' },
-  successPage: { title: 'Troca Inteligente' },
+  successPage: { title: 'Troca Inteligente', requires: ['operationNumber'] },
 
   'render-test-component': { title: 'Componentes' },
 };

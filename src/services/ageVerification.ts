@@ -1,6 +1,5 @@
 import { apiClient } from './http/apiClient';
-import { sessionCookie } from './http/sessionCookie';
-import { userTokenStore } from './session/userTokenStore';
+import { withCookie } from './http/customerRequest';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { extractNumbers } from '@/utils/formatters';
@@ -55,10 +54,6 @@ function readRefusal(error: unknown): AgeVerificationResult {
   }
   return { status: 'unavailable' };
 }
-
-const withCookie = async () => ({
-  headers: { cookie: sessionCookie(await userTokenStore.getToken()) },
-});
 
 /** Where the logged-in customer stands. Never fails. */
 export async function getAgeVerificationStatus(): Promise<AgeVerificationResult> {

@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { apiClient } from './http/apiClient';
-import { sessionCookie } from './http/sessionCookie';
+import { withCookie } from './http/customerRequest';
 import type { CheckoutAddress } from './orderForm';
 import { userTokenStore } from './session/userTokenStore';
 import { environmentConstants } from '@/config/environmentConstants';
@@ -73,10 +73,6 @@ const CUSTOMER_FIELDS = [
   'ageAdultSince',
   'ageVerifiedDocument',
 ] satisfies (keyof CustomerRecord)[];
-
-const withCookie = async () => ({
-  headers: { cookie: sessionCookie(await userTokenStore.getToken()) },
-});
 
 /** A page that some network puts in the answer's place is no list of records. */
 function records<T>({ data }: AxiosResponse): T[] {

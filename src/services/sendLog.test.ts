@@ -84,7 +84,7 @@ test.each([
 });
 
 test('a log that can’t be sent leaves one line on the console, and no second log', async () => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const printed = jest.spyOn(console, 'error').mockImplementation();
   const hostile = {
     get message() {
       throw new Error('no message for you');
@@ -92,13 +92,13 @@ test('a log that can’t be sent leaves one line on the console, and no second l
   };
   sandbox.fault('/superapp-logs', { status: 500 });
   expect(sendLog(new Error('Falhou'), 'a')).toBeUndefined();
-  await waitFor(() => expect(warn).toHaveBeenCalled());
+  await waitFor(() => expect(printed).toHaveBeenCalled());
   expect(() => sendLog(hostile, 'b')).not.toThrow();
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await sandbox.settled();
 
-  expect(warn.mock.calls).toEqual([
-    ['Error sending log:', 'Error', 'Falhou'],
-    ['Error sending log:', undefined, undefined],
+  expect(printed.mock.calls).toEqual([
+    ['Error sending log: Error', 'Falhou'],
+    ['Error sending log: undefined'],
   ]);
   expect(logs()).toHaveLength(1);
 });

@@ -4,6 +4,8 @@ import { installedVersion } from './installedVersion';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { withoutSecrets } from '@/utils/withoutSecrets';
+import { printError } from '@/utils/printError';
+import { clock } from '@/utils/clock';
 
 type Caught = Partial<AxiosError>;
 
@@ -41,7 +43,7 @@ function errorLogRecord(error: Caught, tag?: string) {
     type: strategy.getType(),
     stack: error.stack,
     metadata: { device, ...strategy.getMetadata(error) },
-    timestamp: Date.now(),
+    timestamp: clock.now(),
   });
 }
 
@@ -52,5 +54,5 @@ export function sendLog(error: unknown, tag?: string): void {
     record = errorLogRecord(error ?? {}, tag);
     await apiClient.post(`${environmentConstants.ADMIN_API}/super-app/superapp-logs`, record);
   };
-  post().catch(() => console.warn('Error sending log:', record?.name, record?.message));
+  post().catch(() => printError(`Error sending log: ${record?.name}`, record?.message));
 }

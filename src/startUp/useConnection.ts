@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 import { connectivity } from '@/platform/connectivity';
+import { clock } from '@/utils/clock';
 
 const RECHECK_MS = 5000;
 
@@ -17,7 +18,7 @@ export function useConnection() {
 
   const checkConnection = useCallback(() => {
     setIsConnected(true);
-    setTimeout(async () => setIsConnected(!!(await connectivity.isConnected())), RECHECK_MS);
+    clock.after(RECHECK_MS, async () => setIsConnected(!!(await connectivity.isConnected())));
   }, []);
 
   return { isConnected, checkConnection };

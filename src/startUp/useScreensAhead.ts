@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { whenStill } from '@/components/Shared/LongList/whenStill';
 import { lazyScreens } from '@/routes/screenComponents';
 import { lazyTabs } from '@/routes/Tabs';
+import { clock } from '@/utils/clock';
 
 /** By then the home's first blocks stand. */
 const DELAY_MS = 2000;
@@ -19,16 +20,16 @@ const NEXT = [
 /** The code of the next screens is asked for while the shopper looks at the first and lets it rest. */
 export function useScreensAhead(): void {
   useEffect(() => {
-    let isWanted = true;
-    const timer = setTimeout(async () => {
-      for (const screen of NEXT) {
+    const pending = [...NEXT];
+    const cancel = clock.after(DELAY_MS, async () => {
+      while (pending.length) {
         await new Promise<void>(whenStill);
-        if (isWanted) await screen?.loadAhead();
+        await pending.shift()?.loadAhead();
       }
-    }, DELAY_MS);
+    });
     return () => {
-      isWanted = false;
-      clearTimeout(timer);
+      pending.length = 0;
+      cancel();
     };
   }, []);
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { getCurrentUserInsider, initInsider } from '@/analytics/marketingBridge';
 import { splash } from '@/platform/splash';
 import { navigate } from '@/navigation/navigationRef';
+import { clock } from '@/utils/clock';
 
 const SPLASH_SCREEN_DURATION_MS = 4000;
 
@@ -15,8 +16,7 @@ export function useSplash(): boolean {
       void initInsider(navigate as Parameters<typeof initInsider>[0]);
       void getCurrentUserInsider();
     };
-    const timer = setTimeout(finish, splash.covers ? SPLASH_SCREEN_DURATION_MS : 0);
-    return () => clearTimeout(timer);
+    return clock.after(splash.covers ? SPLASH_SCREEN_DURATION_MS : 0, finish);
   }, []);
   return isSplashFinished;
 }

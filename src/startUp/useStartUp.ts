@@ -4,6 +4,7 @@ import * as attributionBridge from '@/analytics/attributionBridge';
 import * as crashReports from '@/analytics/crashReports';
 import { initSmartlook } from '@/analytics/sessionRecording';
 import { notifications } from '@/platform/notifications';
+import { printError } from '@/utils/printError';
 
 async function requestPushNotificationPermission(): Promise<void> {
   try {
@@ -14,7 +15,7 @@ async function requestPushNotificationPermission(): Promise<void> {
         : `Push notification permission ${answer}`,
     );
   } catch (error) {
-    console.warn('Error requesting push notification permissions:', error);
+    printError('Error requesting push notification permissions:', error);
   }
 }
 

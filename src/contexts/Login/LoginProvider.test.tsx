@@ -124,16 +124,20 @@ describe('a logout', () => {
 
 test('answers that come late show nothing of one customer to the next', async () => {
   const app = await openApp();
-  sandbox.fault('CL/search?email=maria', { delay: 300 });
-  sandbox.fault('authenticated/user', { delay: 300, times: 1 });
+  const held = [
+    sandbox.hold('CL/search?email=maria'),
+    sandbox.hold('authenticated/user', { times: 1 }),
+  ];
   await act(async () => {
     const token = sandbox.state.sessions.start(adult.email);
     await userTokenStore.saveToken(token);
     setUserToken(token);
     setLogin(adult.email);
   });
+  await Promise.all(held.map(({ arrived }) => arrived));
   await act(() => handleLogout());
   await logIn(app, noOrders);
+  held.forEach(({ release }) => release());
   await settled();
   expect(firstName(app)).toBe('Carla');
   expect(app.result.current).toMatchObject({ userLogin: noOrders.email, allAdresses: [] });

@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { refetchAllAddresses } from './addresses';
 import { checkLogin } from './checkLogin';
 import { fetchUserDataObj } from './customerRecord';
-import { forgetCustomer, useLogin, useLoginSession } from './loginSession';
+import { resetLoginStore, useLogin, useLoginSession } from './loginSession';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { sessionStart } from '@/services/session/sessionStart';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -21,7 +21,7 @@ export function LoginProvider({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     takeUpStoredToken();
-    return forgetCustomer;
+    return resetLoginStore;
   }, []);
 
   useEffect(() => {

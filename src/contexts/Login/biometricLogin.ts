@@ -1,6 +1,7 @@
 import { checkLogin } from './checkLogin';
 import { setLogin, setUserToken } from './loginSession';
 import { syncQueuedMarketingProfile } from './marketingProfile';
+import { storeLoginToken } from './storeLoginToken';
 import { biometrics } from '@/platform/biometrics';
 import { showDialog } from '@/platform/dialog';
 import {
@@ -13,6 +14,7 @@ import { biometricSettings } from '@/services/session/biometricSettings';
 import { handleLogin } from '@/services/session/handleLogin';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import { printError } from '@/utils/printError';
 
 export const promptText = (sensor: string | null, purpose: string) =>
   `${sensor === 'FaceID' ? 'Use seu FaceID' : 'Use sua digital'} para ${purpose}`;
@@ -32,7 +34,7 @@ export async function logInByBiometrics(message: string): Promise<boolean> {
   const credentials = await biometricCredentials.read();
   const token = credentials && (await tokenFor(credentials));
   if (!token) return false;
-  await userTokenStore.saveToken(token);
+  await storeLoginToken(credentials.email, token);
   setUserToken(token);
   setLogin(credentials.email);
   automaticBiometricPrompt.queueInsiderSyncAfterBiometricLogin(credentials.email);
@@ -48,7 +50,7 @@ export async function autoLoginBiometric(): Promise<boolean> {
       (await promptByItself())
     );
   } catch (error) {
-    console.warn('Erro no autoLoginBiometric:', String(error));
+    printError('Erro no autoLoginBiometric:', error);
     return false;
   }
 }

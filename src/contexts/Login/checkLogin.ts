@@ -1,11 +1,13 @@
 import { handleLogout } from './handleLogout';
 import { setLogin, whileLoading } from './loginSession';
 import { masterDataService } from '@/services/masterData';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
+import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
 /**
- * The e-mail behind the stored token, as the platform knows it; nothing without a live session. A
- * token that the platform has forgotten is logged out, a failed call logs nobody out.
+ * Resolves to the e-mail that the platform knows for the stored token, or undefined without a live
+ * session. Waits for a renewal in progress. A failed request logs nobody out. Never rejects.
  */
 export const checkLogin = (): Promise<string | undefined> =>
   whileLoading(async () => {
@@ -18,11 +20,21 @@ export const checkLogin = (): Promise<string | undefined> =>
 
 async function askWhoIsLoggedIn(): Promise<string | undefined> {
   const token = await userTokenStore.getToken();
+  if (sessionExpiryBus.isHandlingSessionExpired()) return askAfterRenewal();
   if (!token) return undefined;
+
   const { user } = await masterDataService.getUserLogged();
-  // A logout or another login came first: the answer is about somebody who has gone.
+  // After a logout, a login or a renewal, the response is about a token that is no longer stored.
   if ((await userTokenStore.getToken()) !== token) return askWhoIsLoggedIn();
-  if (user) setLogin(user);
-  else await handleLogout(false, token);
-  return user;
+  if (user) {
+    setLogin(user);
+    return user;
+  }
+  // A session that expires while in use is treated like a 401: biometric prompt or login screen.
+  if (useCurrentCustomer.getState()) return askAfterRenewal();
+  // A token left by an earlier run is dropped silently.
+  await handleLogout(false, token);
+  return undefined;
 }
+
+const askAfterRenewal = () => sessionExpiryBus.renewSession().then(askWhoIsLoggedIn);

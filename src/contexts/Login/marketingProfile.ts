@@ -1,6 +1,7 @@
 import { loginAndSetUserInsider } from '@/analytics/marketingBridge';
 import { masterDataService } from '@/services/masterData';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
+import { printError } from '@/utils/printError';
 
 /** Tells marketing who has just logged in. Nobody waits for it, and it never fails. */
 export async function syncMarketingProfile(email: string): Promise<void> {
@@ -13,7 +14,7 @@ export async function syncMarketingProfile(email: string): Promise<void> {
     const customer = { email: record.email, userId, firstName, lastName, phone, birthDate };
     await loginAndSetUserInsider({ ...customer, isLGPDOptIn });
   } catch (error) {
-    console.warn('Erro ao atualizar Insider após login biométrico:', String(error));
+    printError('Erro ao atualizar Insider após login biométrico:', error);
   }
 }
 

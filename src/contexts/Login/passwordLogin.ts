@@ -1,4 +1,5 @@
-import { setLogin, setUserToken } from './loginSession';
+import { forgetCustomer, setUserToken } from './loginSession';
+import { storeLoginToken } from './storeLoginToken';
 import { notifications } from '@/platform/notifications';
 import { API_DITO_NOTIFICATION } from '@/services/crm';
 import {
@@ -34,7 +35,7 @@ export async function openSession({ email, password }: Credentials): Promise<str
 
   const token = data?.authCookie?.Value;
   if (!token) throw new LoginRefused();
-  await userTokenStore.saveToken(token);
+  await storeLoginToken(email, token);
   setUserToken(token);
   return data.authStatus;
 }
@@ -45,14 +46,13 @@ export async function loadCustomer(): Promise<{ login: string; record: CustomerR
   const record = login ? await masterDataService.getDocuments(login) : {};
   if (login && Object.keys(record).length) return { login, record };
 
-  setUserToken('');
-  setLogin('');
+  forgetCustomer();
   await userTokenStore.removeToken();
   throw new LoginRefused(WRONG_CREDENTIALS);
 }
 
 /** What is done besides must not fail a login that has succeeded. */
-async function besides(purpose: string, work: () => Promise<unknown>): Promise<void> {
+async function logFailureOf(purpose: string, work: () => Promise<unknown>): Promise<void> {
   try {
     await work();
   } catch (error) {
@@ -62,7 +62,7 @@ async function besides(purpose: string, work: () => Promise<unknown>): Promise<v
 
 /** Lets the CRM reach this phone by push messages. A browser has no token for it. */
 export const registerPushToken = ({ document }: CustomerRecord) =>
-  besides('Registrar o aparelho no CRM após login', async () => {
+  logFailureOf('Registrar o aparelho no CRM após login', async () => {
     const cpf = extractNumbers(document);
     const token = cpf && (await notifications.token());
     if (!token) return;
@@ -72,4 +72,4 @@ export const registerPushToken = ({ document }: CustomerRecord) =>
 
 /** Keeps what biometric login will need. */
 export const keepCredentials = (credentials: Credentials) =>
-  besides('Guardar credenciais após login', () => biometricCredentials.save(credentials));
+  logFailureOf('Guardar credenciais após login', () => biometricCredentials.save(credentials));

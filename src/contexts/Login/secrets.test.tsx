@@ -51,7 +51,7 @@ test.each([
     await updateAddress({ street: 'Rua Nova' }).catch(() => undefined);
     await enableBiometric();
     await portalTokens.refreshTokenPontiva();
-    await new Promise((resolve) => setTimeout(resolve, 200));
+    await sandbox.settled();
   });
 
   const logs = sandbox.requests('superapp-logs').map(({ body }) => body);

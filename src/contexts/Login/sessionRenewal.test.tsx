@@ -4,6 +4,7 @@ import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { useWholeLogin } from '../../../test/useWholeLogin';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
+import { checkLogin } from './checkLogin';
 import { LoginProvider } from './LoginProvider';
 import { dialogs } from '@/platform/dialog';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -41,17 +42,14 @@ const fiveCalls = (token: string) =>
     return apiClient.get(url, { headers: { [number % 2 ? 'Cookie' : 'cookie']: cookie } });
   });
 
-async function lockedStore(): Promise<never> {
-  await new Promise((resolve) => setTimeout(resolve, 50));
-  throw new Error('locked');
-}
+const lockedStore = () => Promise.reject(new Error('locked'));
 
 const loginScreen = jest.fn();
 
 afterEach(() => jest.restoreAllMocks());
 
 beforeEach(async () => {
-  jest.spyOn(console, 'warn').mockReturnValue();
+  jest.spyOn(console, 'error').mockReturnValue();
   loginScreen.mockClear();
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'navigate').mockImplementation(loginScreen);
@@ -92,8 +90,11 @@ test('the finger confirms: five calls go out again with the new session, after o
 test('a call refused long after the renewal takes the new session, and no second prompt', async () => {
   const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true, true] });
   const { expired } = await openAppWithExpiredSession();
-  sandbox.fault('email,n4', { delay: 400, status: 403, times: 1 });
-  await act(() => Promise.all(fiveCalls(expired)));
+  const slow = sandbox.hold('email,n4', { times: 1 });
+  const calls = fiveCalls(expired);
+  await act(() => Promise.all(calls.slice(0, 4)));
+  slow.release();
+  await act(() => Promise.all(calls));
   expect(prompts).toEqual([MESSAGE]);
 });
 
@@ -161,4 +162,29 @@ test('a call that asks for no renewal fails at once', async () => {
   const call = apiClient.get('/api/dataentities/CL/search', { headers, skipSessionRenewal: true });
   await expect(call).rejects.toMatchObject({ response: { status: 401 } });
   expect(prompts).toEqual([]);
+});
+
+describe('the session check finds the expiry before any 401 does', () => {
+  test('with biometric login: the session is renewed', async () => {
+    const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+    await openAppWithExpiredSession();
+    expect(await act(checkLogin)).toBe(ana.email);
+    expect(prompts).toEqual([MESSAGE]);
+  });
+
+  test('without it: the login screen opens', async () => {
+    await biometricSettings.setEnabled(false);
+    await openAppWithExpiredSession();
+    expect(await act(checkLogin)).toBeUndefined();
+    expect(loginScreen.mock.calls).toEqual([['loginStack', { screen: 'login' }]]);
+  });
+});
+
+test("a renewal with another customer's credentials resends nothing", async () => {
+  playBiometrics({ type: 'Biometrics', answers: [true] });
+  await biometricCredentials.save(customers.adult);
+  const { expired } = await openAppWithExpiredSession();
+  const outcomes = await act(() => Promise.allSettled(fiveCalls(expired)));
+  expect(outcomes.map(({ status }) => status)).toEqual(Array(5).fill('rejected'));
+  expect(sandbox.requests('email,n')).toHaveLength(5);
 });

@@ -9,6 +9,7 @@ import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { invalidateLocalSession } from '@/services/session/invalidateLocalSession';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { printError } from '@/utils/printError';
 
 async function canAskForBiometrics(): Promise<boolean> {
   if (!(await biometricSettings.isEnabled())) return false;
@@ -42,7 +43,7 @@ export async function handleSessionExpired(): Promise<void> {
   try {
     isRenewed = await renew();
   } catch (error) {
-    console.warn('Erro no handleSessionExpired:', String(error));
+    printError('Erro no handleSessionExpired:', error);
   }
   try {
     if (!isRenewed) await handleLogout(false);

@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { pause } from '../../../test/pause';
+import { settled } from '../../../test/settled';
 import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { useWholeLogin } from '../../../test/useWholeLogin';
@@ -28,7 +28,7 @@ async function openScreensWithSensor(options?: { autoLogin: boolean }) {
 }
 
 beforeEach(async () => {
-  jest.spyOn(console, 'warn').mockReturnValue();
+  jest.spyOn(console, 'error').mockReturnValue();
   clearCalls();
   automaticBiometricPrompt.resetAutomaticBiometricPromptSession();
   await userTokenStore.removeToken();
@@ -52,7 +52,7 @@ describe('the automatic login', () => {
     await openScreens();
     await waitFor(() => expect(prompts).toHaveLength(1));
     await openScreens();
-    await pause(100);
+    await settled();
     expect(prompts).toHaveLength(1);
   });
 
@@ -63,7 +63,7 @@ describe('the automatic login', () => {
     await prepare();
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
     await openScreens();
-    await pause(100);
+    await settled();
     expect(prompts).toEqual([]);
   });
 

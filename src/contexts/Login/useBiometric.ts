@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { autoLoginBiometric, promptText, tokenFor } from './biometricLogin';
 import { setLogin, setUserToken } from './loginSession';
 import { syncMarketingProfile } from './marketingProfile';
+import { endSessionOfOthers } from './storeLoginToken';
 import { biometrics } from '@/platform/biometrics';
 import type { SensorType } from '@/platform/biometrics/types';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
@@ -9,13 +10,14 @@ import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import { printError } from '@/utils/printError';
 
 /** Biometrics are a comfort: what goes wrong with them is a "no", never an error on the screen. */
 async function orElse<Result>(otherwise: Result, trouble: string, work: () => Promise<Result>) {
   try {
     return await work();
   } catch (error) {
-    console.warn(`${trouble}:`, String(error));
+    printError(`${trouble}:`, error);
     return otherwise;
   }
 }
@@ -82,7 +84,8 @@ export function useBiometric({ autoLogin = true } = {}) {
         const token = credentials && (await tokenFor(credentials));
         if (!token) return false;
 
-        // Unwritten, it still serves until the app ends.
+        await endSessionOfOthers(credentials.email);
+        // A token that can't be stored does not keep biometric login from being switched on.
         orElse(undefined, 'Erro ao guardar a sessão', () => userTokenStore.saveToken(token));
         setUserToken(token);
         setLogin(credentials.email);

@@ -3,7 +3,7 @@ import { loginAndSetUserInsider } from '@/analytics/marketingBridge';
 import { sendAccessKey, setPassword, startAuthentication } from '@/services/accessKey';
 import { createdId, masterDataService } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
-import { userTokenStore } from '@/services/session/userTokenStore';
+import { storeLoginToken } from '@/contexts/Login/storeLoginToken';
 
 /** What a customer has typed so far; a password recovery fills in e-mail and password only. */
 export interface SignUpData {
@@ -44,7 +44,7 @@ function useSignUpSteps() {
   async function openAccount(accessKey: string): Promise<void> {
     const { email: login, password: newPassword } = userData;
     const key = { accessKey, authenticationToken: authenticationToken.current };
-    await userTokenStore.saveToken(await setPassword({ login, newPassword, ...key }));
+    await storeLoginToken(login ?? '', await setPassword({ login, newPassword, ...key }));
   }
 
   async function createRecord(): Promise<void> {

@@ -1,7 +1,8 @@
 import { getPathFromState, type LinkingOptions } from '@react-navigation/native';
 import { linkingConfig } from '../linkingConfig';
 import { isPlainId, readLink } from '../readLink';
-import type { RootParams } from '@/navigation/params';
+import { screens } from '../screens';
+import type { RootParams, ScreenName } from '@/navigation/params';
 
 const { home, Carrinho } = linkingConfig.config.screens.homepage.screens;
 
@@ -10,8 +11,10 @@ const content = { familyContent: 'pagina/:type/:id' };
 const tickets = { Protocols: 'protocolos', NewProtocol: 'protocolos/novo' };
 
 /**
- * The address of every screen that can be opened with nothing but its address. Any other shows the
- * address of the screen below it, so that a reload comes back to there.
+ * The browser address of each screen, per stack. List a screen only if it can open from its address
+ * alone: its parameters are the plain ids in the pattern, or its row in screens.ts has
+ * `fromAddress`. A screen that is not listed shows the address of the screen below it, so a reload
+ * returns there. Anyone can type an address: declare `needsLogin` in screens.ts.
  */
 const config: NonNullable<LinkingOptions<RootParams>['config']> = {
   screens: {
@@ -30,6 +33,7 @@ const config: NonNullable<LinkingOptions<RootParams>['config']> = {
               alias: [home.screens.ProductDetailsPage],
             },
             CategoriesList: 'categorias',
+            ProductCategories: 'categoria/:id',
             CollectionsProducts: 'colecao/:id',
             search: 'busca',
             about: 'sobre',
@@ -111,12 +115,16 @@ function addressable(
     }
     const pattern = typeof path === 'object' ? path.path! : path;
     const ids = (pattern.match(/:\w+/g) ?? []).map((id) => id.slice(1));
-    const params = Object.fromEntries(
-      ids.map((id) => [id, (route.params as Record<string, unknown> | undefined)?.[id]]),
-    );
+    const values = addressValues(route);
+    const params = Object.fromEntries(ids.map((id) => [id, values[id]]));
     if (Object.values(params).every(isPlainId)) return { routes: [{ name: route.name, params }] };
   }
   return undefined;
+}
+
+function addressValues({ name, params = {} }: Route): Record<string, unknown> {
+  const { toAddress } = screens[name as ScreenName];
+  return { ...(toAddress ? toAddress(params as never) : params) };
 }
 
 /** A stack whose code is still on its way has no state yet, only the screen it is to open. */
@@ -125,14 +133,27 @@ function stateWithin({ state, params }: Route): State | undefined {
   return state ?? (screen ? { routes: [{ name: screen, params: inner }] } : undefined);
 }
 
-/** The browser's address follows the screen, and leads back to it. */
+/**
+ * Stated explicitly because React Navigation keeps the current screen when Back leads to an address
+ * for which it gets no state.
+ */
+const homeState = () => ({
+  routes: [
+    {
+      name: 'homepage',
+      state: { routes: [{ name: 'home', state: { routes: [{ name: 'initial' }] } }] },
+    },
+  ],
+});
+
+/** Keeps the browser address and the navigation state in sync. Unknown addresses open the home. */
 export const linking: LinkingOptions<RootParams> = {
   prefixes: [],
   config,
-  // The shop opens on its home by itself, without the kit's having read all of these patterns.
-  getStateFromPath: (path) => (path === '/' ? undefined : readLink(path, config)),
+  // "/" skips compiling the patterns, which would delay the first load.
+  getStateFromPath: (path) => (path !== '/' && readLink(path, config)) || homeState(),
   getPathFromState: (state) => {
-    const told = addressable(state as State, config.screens as Paths);
-    return told ? getPathFromState<RootParams>(told as never, config) : '/';
+    const reduced = addressable(state as State, config.screens as Paths);
+    return reduced ? getPathFromState<RootParams>(reduced as never, config) : '/';
   },
 };

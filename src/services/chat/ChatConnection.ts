@@ -1,5 +1,6 @@
 import { environmentConstants } from '@/config/environmentConstants';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { clock } from '@/utils/clock';
 
 const HASH_KEY = '@hashConnection';
 const CONVERSATION_KEYS = [
@@ -46,7 +47,7 @@ export async function clearChatConnectionInfo(): Promise<void> {
   for (const key of CONVERSATION_KEYS) await keyValueStore.remove(key);
 }
 
-const newHash = () => `${Date.now()}-${uuid()}`;
+const newHash = () => `${clock.now()}-${uuid()}`;
 
 // Names a conversation and guards nothing, so it needs no better chance than this.
 const uuid = () =>

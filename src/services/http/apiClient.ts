@@ -1,6 +1,7 @@
 import type { AxiosInstance } from 'axios';
 import { authInterceptor } from './authInterceptor';
 import { addBearerToken } from './bearerToken';
+import { bindToCustomer, dropReadOfFormerCustomer, refuseIfCustomerLeft } from './customerRequest';
 import { httpErrorReportingInterceptor } from './httpErrorReportingInterceptor';
 import {
   beginCheckout,
@@ -17,9 +18,12 @@ import './requestConfig';
 
 function createShopClient(): AxiosInstance {
   const client = createHttpClient({ baseURL: environmentConstants.PROXY_API });
+  client.interceptors.request.use(bindToCustomer);
   client.interceptors.request.use(addBearerToken);
+  client.interceptors.request.use(refuseIfCustomerLeft);
   client.interceptors.response.use(undefined, httpErrorReportingInterceptor);
   client.interceptors.response.use(undefined, authInterceptor);
+  client.interceptors.response.use(dropReadOfFormerCustomer);
   return client;
 }
 

@@ -5,6 +5,7 @@ import { hasExpired } from '../session/hasExpired';
 import { sessionExpiryBus } from '../session/sessionExpiryBus';
 import { userTokenStore } from '../session/userTokenStore';
 import { bearer } from './bearerToken';
+import { hasCustomerLeft, refuseIfCustomerLeft } from './customerRequest';
 import { isVtexSessionExpired, tokenInCookie, updateCookieToken } from './sessionCookie';
 import { http } from '@/platform/http';
 
@@ -21,7 +22,7 @@ export const shouldRetry = ({ retries }: Request) => (retries?.count ?? 0) < MAX
  */
 export async function authInterceptor(error: AxiosError): Promise<AxiosResponse> {
   const request = error.config;
-  if (!request) throw error;
+  if (!request || hasCustomerLeft(request)) throw error;
   request.retries ??= { count: 0 };
 
   if (isVtexSessionExpired(error)) {
@@ -37,7 +38,7 @@ async function resendWithNewAppToken(request: Request): Promise<AxiosResponse> {
   const token = await appAccount.updateAuthToken(request.appToken);
   request.retries!.count += 1;
   request.headers.set('Authorization', bearer(token ?? ''));
-  return http.request(request);
+  return http.request(refuseIfCustomerLeft(request));
 }
 
 /**
@@ -65,19 +66,19 @@ async function resendWithRenewedSession(
 ): Promise<AxiosResponse> {
   if (request.skipSessionRenewal) throw error;
   const cookie = String(request.headers.get('cookie'));
-  const token = await renewedUserToken(tokenInCookie(cookie)).catch(() => null);
+  const token = await renewedUserToken(request, tokenInCookie(cookie)).catch(() => null);
   if (!token) throw error;
   request.headers.set('cookie', updateCookieToken(cookie, token));
-  return http.request(request);
+  return http.request(refuseIfCustomerLeft(request));
 }
 
-/** The first to come opens the episode, and all wait for its end in the order in which they came. */
-async function renewedUserToken(refused?: string): Promise<string | null> {
+/** Starts or joins the renewal. Resolves to null when there is no session to resend with. */
+async function renewedUserToken(request: Request, refused?: string): Promise<string | null> {
   const stored = await userTokenStore.getToken();
-  // A slow call's refusal is about a session that has been renewed or ended since: it must not cost
-  // the customer the one that he has now.
-  if (!sessionExpiryBus.isHandlingSessionExpired() && String(stored) !== refused) return stored;
-  sessionExpiryBus.emitSessionExpired();
-  await sessionExpiryBus.waitForSessionRenewal();
+  if (hasCustomerLeft(request)) return null;
+  // A guest has no session to renew, and a late refusal of an older token says nothing about the
+  // token that is stored now.
+  if (!sessionExpiryBus.isHandlingSessionExpired() && stored !== refused) return stored;
+  await sessionExpiryBus.renewSession();
   return userTokenStore.getToken();
 }

@@ -63,6 +63,6 @@ function reportAnswer(error: AxiosError, { status, data }: { status: number; dat
 /** Tells crash reporting of a failed request, never its headers or its body, and passes it on. */
 export function httpErrorReportingInterceptor(error: AxiosError): Promise<never> {
   if (error.response) reportAnswer(error, error.response);
-  else reportLostRequest(error);
+  else if (error.config) reportLostRequest(error);
   return Promise.reject(error);
 }

@@ -7,6 +7,8 @@ declare module 'axios' {
     retries?: { count: number };
     /** The app token that this request left with, unless the caller brought its own. */
     appToken?: string | null;
+    /** The session of the customer for whom the request was made; see `currentSessionId`. */
+    sessionId?: number;
   }
 }
 

@@ -1,4 +1,4 @@
-import type { AxiosError } from 'axios';
+import type { AxiosError, InternalAxiosRequestConfig } from 'axios';
 
 const NAME = 'VtexIdclientAutCookie';
 
@@ -9,10 +9,13 @@ export const sessionCookie = (token: string | null) => `${NAME}=${token}`;
 export const tokenInCookie = (header: string) =>
   new RegExp(`${NAME}[^=;]*=([^;]*)`).exec(header)?.[1];
 
+export const hasSessionCookie = (config?: InternalAxiosRequestConfig) =>
+  String(config?.headers.get('cookie')).includes(NAME);
+
 /** A refusal of a request that carries the session cookie. */
 export function isVtexSessionExpired({ config, response }: AxiosError): boolean {
   const refused = response?.status === 401 || response?.status === 403;
-  return refused && String(config?.headers.get('cookie')).includes(NAME);
+  return refused && hasSessionCookie(config);
 }
 
 /** Every session cookie of the header, whatever its suffix, takes the new token. */

@@ -17,12 +17,26 @@ test('at start the token of the last run serves while it is good', async () => {
 });
 
 test('a start without a pool is tried twice, and the app goes on', async () => {
-  const warn = jest.spyOn(console, 'warn').mockReturnValue();
+  const printed = jest.spyOn(console, 'error').mockReturnValue();
   await appTokenStore.removeAuthToken();
   const body = { __type: 'NotAuthorizedException', message: 'Incorrect username or password.' };
   sandbox.fault('/user-pool', { status: 400, body });
   await appAccount.handleAuth();
   expect(signIns()).toHaveLength(2);
-  expect(warn.mock.calls).toEqual([['Auth retry failed:', expect.stringContaining('Incorrect')]]);
+  expect(printed.mock.calls).toEqual([
+    ['Auth retry failed:', expect.stringContaining('Incorrect')],
+  ]);
   expect(await appTokenStore.getAuthToken()).toBeNull();
+});
+
+test('callers that wait for a failing sign-in share it, and a later caller tries again', async () => {
+  await appTokenStore.removeAuthToken();
+  sandbox.fault('/user-pool', { status: 500, times: 1 });
+  const waiting = [1, 2, 3].flatMap(() => [
+    appAccount.updateAuthToken(null),
+    appAccount.handleAuth(),
+  ]);
+  expect(await Promise.all(waiting)).toEqual(Array(6).fill(undefined));
+  expect(signIns()).toHaveLength(1);
+  expect(await appAccount.updateAuthToken(null)).toBeTruthy();
 });

@@ -3,6 +3,7 @@ import { hasExpired } from './hasExpired';
 import { signIn } from './identityClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { serialQueue } from '@/utils/serialQueue';
+import { printError } from '@/utils/printError';
 
 const { AUTH_LOGIN: username, AUTH_PASSWORD: password } = environmentConstants;
 
@@ -18,28 +19,43 @@ async function storedToken(refused?: string | null): Promise<string | undefined>
   return stored && stored !== refused && !hasExpired(stored) ? stored : undefined;
 }
 
-/** Who waits for a sign-in finds its token stored, and needs none of his own. */
-const inTurn = serialQueue();
+const enqueue = serialQueue();
+let failedAttempts = 0;
 
-/** The app's own account, whose token opens the back ends; no customer knows of it. */
+/**
+ * Runs one attempt at a time. A caller that waited during a successful attempt finds its token
+ * stored; one that waited during a failed attempt shares the failure instead of signing in again.
+ */
+function shareAttempt(attempt: () => Promise<string>): Promise<string | undefined> {
+  const failedBefore = failedAttempts;
+  return enqueue(async () => {
+    if (failedAttempts !== failedBefore) return undefined;
+    let token: string | undefined;
+    try {
+      return (token = await attempt());
+    } finally {
+      if (!token) failedAttempts += 1;
+    }
+  });
+}
+
+/** The app's own account in the user pool. Its token authorizes requests to the back ends. */
 export const appAccount = {
-  /** At start: signs in unless the last run's token is still good. It never fails. */
+  /** Signs in unless the stored token is still valid. Never rejects. */
   async handleAuth(): Promise<void> {
     try {
-      await inTurn(async () => {
-        if (!(await storedToken())) await handleSignIn().catch(handleSignIn);
-      });
+      await shareAttempt(async () => (await storedToken()) ?? handleSignIn().catch(handleSignIn));
     } catch (error) {
-      console.warn('Auth retry failed:', String(error));
+      printError('Auth retry failed:', error);
     }
   },
 
   /**
-   * The token to try after a refusal, or nothing when there is none to be had. Many calls are
-   * refused together: those that name the token they were `refused` with share one sign-in.
+   * The token to resend with after a 401, or undefined when the sign-in fails. Callers that pass
+   * the `refused` token share one sign-in.
    */
   updateAuthToken: (refused?: string | null): Promise<string | undefined> =>
-    inTurn(async () => {
+    shareAttempt(async () => {
       const newer = refused === undefined ? undefined : await storedToken(refused);
       return newer ?? handleSignIn();
     }).catch(() => undefined),

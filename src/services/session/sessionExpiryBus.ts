@@ -50,4 +50,11 @@ export const sessionExpiryBus = {
     new Promise<true>((resolve, reject) => {
       waiters.push({ resolve, reject });
     }),
+
+  /** Starts a renewal or joins the one in progress. Rejects when it fails. */
+  renewSession(): Promise<true> {
+    const renewal = sessionExpiryBus.waitForSessionRenewal();
+    sessionExpiryBus.emitSessionExpired();
+    return renewal;
+  },
 };

@@ -155,19 +155,21 @@ test('a CRM out of order, or without the push token, fails no login', async () =
 });
 
 test('a second press while a login runs starts no other', async () => {
-  sandbox.fault('authentication/start', { delay: 200 });
+  const start = sandbox.hold('authentication/start');
   await openPage();
   await logIn({});
   await fireEvent(screen.getByLabelText('Senha'), 'submitEditing');
+  start.release();
   await arrived();
   expect(sandbox.requests('authentication/start')).toHaveLength(1);
 });
 
 test('whoever leaves while his login runs is logged in where he has gone', async () => {
-  sandbox.fault('authentication/start', { delay: 200 });
+  const start = sandbox.hold('authentication/start');
   await openPage();
   await logIn({});
   await act(() => navigate('homepage'));
+  start.release();
   await waitFor(() => expect(failures()).toEqual([['login_success', { method: 'email' }]]));
   await settled();
   expect(screen.getByText('Chegou: undefined')).toBeVisible();

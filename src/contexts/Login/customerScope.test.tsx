@@ -1,0 +1,122 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { customers } from '../../../sandbox/customers/data/customers.ts';
+import { settled } from '../../../test/settled';
+import { useWholeLogin } from '../../../test/useWholeLogin';
+import { updateAddress } from './addresses';
+import { handleLogout } from './handleLogout';
+import { LoginProvider } from './LoginProvider';
+import { setLogin, useLoginSession } from './loginSession';
+import { openSession } from './passwordLogin';
+import { masterDataService } from '@/services/masterData';
+import type { Credentials } from '@/services/session/biometricCredentials';
+import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
+import { sessionCleanUp } from '@/services/session/sessionCleanUp';
+import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { userTokenStore } from '@/services/session/userTokenStore';
+import { useFetch } from '@/services/useFetch';
+import { DataCache } from '@/startUp/DataCache';
+
+const { oddCharacters: ana, adult: maria } = customers;
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <DataCache>
+    <LoginProvider>{children}</LoginProvider>
+  </DataCache>
+);
+const openApp = () => renderHook(useWholeLogin, { wrapper });
+
+async function logIn(customer: Credentials) {
+  await act(async () => {
+    await openSession(customer);
+    setLogin(customer.email);
+  });
+  await waitFor(() => {
+    const { userData, allAdresses, isLoading } = useLoginSession.getState();
+    expect([userData, isLoading]).toMatchObject([{ email: customer.email }, false]);
+    expect(allAdresses).not.toEqual([]);
+  });
+}
+
+const logOut = async () => await act(() => handleLogout());
+
+beforeEach(() => userTokenStore.removeToken());
+
+describe.each<[string, () => Promise<unknown>]>([
+  ['a logout', logOut],
+  ["a logout and another customer's login", () => logOut().then(() => logIn(maria))],
+  ["another customer's login without a logout", () => logIn(maria)],
+  ["another customer's token, before that customer is known", () => act(() => openSession(maria))],
+  ["a logout and the same customer's login", () => logOut().then(() => logIn(ana))],
+])('after %s', (_change, changeCustomer) => {
+  beforeEach(async () => {
+    await openApp();
+    await logIn(ana);
+  });
+
+  test('a late 401 is not resent and starts no renewal', async () => {
+    sandbox.fault('AD/documents', { status: 401, times: 1 });
+    const held = sandbox.hold('AD/documents', { times: 1 });
+    const saving = updateAddress({ street: 'Rua da Ana' }).catch(() => 'failed');
+    await held.arrived;
+    await changeCustomer();
+    held.release();
+    expect(await saving).toBe('failed');
+    expect(sandbox.requests('AD/documents')).toHaveLength(1);
+    expect(sessionExpiryBus.isHandlingSessionExpired()).toBe(false);
+  });
+
+  test('a late record triggers no address search', async () => {
+    const search = sandbox.requests('AD/search').at(-1)!.route;
+    const held = sandbox.hold('CL/search', { times: 1 });
+    const loading = masterDataService.getAllAddressesByEmail(ana.email).catch(() => 'failed');
+    await held.arrived;
+    await changeCustomer();
+    const before = sandbox.requests(search).length;
+    held.release();
+    expect(await loading).toBe('failed');
+    expect(sandbox.requests(search)).toHaveLength(before);
+  });
+
+  test('features are told once that the customer left', async () => {
+    const isSameCustomer = sameCustomer();
+    const [onLeft, cleanUp] = [jest.fn(), jest.fn()];
+    const subscriptions = [onCustomerLeft(onLeft), sessionCleanUp.onSessionEnd(cleanUp)];
+    await changeCustomer();
+    subscriptions.forEach((unsubscribe) => unsubscribe());
+    expect(isSameCustomer()).toBe(false);
+    expect([onLeft.mock.calls.length, cleanUp.mock.calls.length]).toEqual([1, 1]);
+  });
+});
+
+test('the offline screen does not end the session', async () => {
+  const app = await openApp();
+  await logIn(ana);
+  const isSameCustomer = sameCustomer();
+  await app.unmount();
+  expect(isSameCustomer()).toBe(true);
+  const again = await openApp();
+  await waitFor(() => expect(again.result.current.isLogged).toBe(true));
+  expect(isSameCustomer()).toBe(true);
+});
+
+test("a guest's 401 starts no renewal", async () => {
+  sandbox.fault('CL/search', { status: 401 });
+  await expect(masterDataService.getDocuments(ana.email)).rejects.toThrow('401');
+  expect(sessionExpiryBus.isHandlingSessionExpired()).toBe(false);
+});
+
+test('a logout clears the cached GETs', async () => {
+  await openApp();
+  await logIn(ana);
+  sandbox.fault('/proxy/cached', { status: 200, body: { owner: 'Ana' }, times: 1 });
+  const read = () => renderHook(() => useFetch('/cached').data, { wrapper: DataCache });
+  const first = await read();
+  await waitFor(() => expect(first.result.current).toEqual({ owner: 'Ana' }));
+  await first.unmount();
+
+  await logOut();
+  const second = await read();
+  expect(second.result.current).toBeUndefined();
+  await settled();
+});
