@@ -28,7 +28,7 @@ import { useSplash } from '@/startUp/useSplash';
 import { useStartUp } from '@/startUp/useStartUp';
 import { useStoreVersion } from '@/startUp/useStoreVersion';
 
-/** Around every screen, outermost first: each may read those above it. */
+/** The providers around every screen, outermost first. Each may depend on those before it. */
 const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   KeyboardProvider,
   DataCache,

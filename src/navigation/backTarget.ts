@@ -11,13 +11,15 @@ type Place = keyof TabParams | keyof RootParams;
  */
 export type BackTarget = { name: Place; screen?: ScreenName | '' } | Place;
 
-/** The navigation of whichever screen calls. */
+/** The navigation object of any screen. */
 type AnyNavigation = Pick<
   NavigationProp<ParamListBase>,
   'getParent' | 'getState' | 'goBack' | 'reset'
 > & { navigate(name: string, params?: object): void };
 
-/** Left by a return to another tab, a stack starts again from its first screen. */
+/**
+ * A stack that has one of these screens is reset to it when the customer returns to another tab.
+ */
 const FIRST_SCREENS = ['initial', 'myRequestsList', 'carrinho'];
 
 const PRODUCT_PAUSE_MS = 600;
@@ -33,7 +35,7 @@ export function navigateToCart(
   else navigation.navigate('Carrinho', { screen: 'carrinho', params });
 }
 
-/** Returns to another tab and puts the stack that is left back to its start. */
+/** Returns to another tab and resets the stack that is left. */
 export function navigateCrossTabBack(navigation: AnyNavigation, back: BackTarget): void {
   const parent = navigation.getParent();
   if (!parent) return navigation.goBack();
@@ -46,15 +48,15 @@ export function navigateCrossTabBack(navigation: AnyNavigation, back: BackTarget
   const { routeNames, index } = navigation.getState();
   const first = FIRST_SCREENS.find((name) => routeNames.includes(name));
   if (first) navigation.reset({ index: 0, routes: [{ name: first }] });
-  // Asked of this stack alone: the tabs could always go back, away from the target.
+  // Not `canGoBack()`: the tabs can always go back, which would leave the target.
   else if (index > 0) navigation.goBack();
 }
 
-/** Opens the target and leaves the stack that is left as it is. */
+/** Opens the target without changing the stack that is left. */
 export function navigateToBackTarget(navigation: AnyNavigation, back: BackTarget): void {
   const { name, screen } = typeof back === 'string' ? { name: back, screen: '' } : back;
   const stack = findRoute(navigation, name)?.state;
-  // Opened anew a product page would lack its product, so whoever closed it comes to what is there.
+  // A closed screen would reopen without its parameters, so show the stack as it is.
   const isClosed = stack && !stack.routes.some((route) => route.name === screen);
   navigation.navigate(name, screen && !isClosed ? { screen, merge: true } : undefined);
 }
@@ -89,7 +91,7 @@ export function suppressCartProductNavigation(ms = PRODUCT_PAUSE_MS): void {
   cartProductsPausedUntil = clock.now() + ms;
 }
 
-/** Where the screen on display stands, as the target for coming back to it. */
+/** The current screen as a `BackTarget`. */
 export function getCurrentBackParam(): BackTarget | undefined {
   if (!navigationRef.isReady()) return undefined;
   const names: string[] = [];

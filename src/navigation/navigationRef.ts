@@ -2,7 +2,7 @@ import { createNavigationContainerRef } from '@react-navigation/native';
 import type { AppParams } from './params';
 import { clock } from '@/utils/clock';
 
-/** The app's one navigation container, while it is on screen (see Routes). */
+/** The navigation container, while `Routes` is mounted. */
 export const navigationRef = createNavigationContainerRef<AppParams>();
 
 const RETRY_MS = 500;
@@ -13,8 +13,8 @@ type Arguments<Name extends keyof AppParams> = undefined extends AppParams[Name]
   : [params: AppParams[Name]];
 
 /**
- * Navigates from outside the screens. While there is no container (at start, offline) it tries
- * again for a second and a half, then forgets the matter.
+ * Navigates from outside a screen. Without a container (at start-up, offline) it retries for 1.5
+ * seconds and then drops the navigation.
  */
 export function navigate<Name extends keyof AppParams>(name: Name, ...args: Arguments<Name>): void {
   deliver(name, args[0], 1);

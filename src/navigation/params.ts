@@ -5,20 +5,19 @@ import type { AddressRecord } from '@/services/masterData';
 import type { Category } from '@/services/menuCategories';
 import type { CatalogProduct } from '@/services/products';
 
-// Records of features to come, with what identifies them. The feature that builds a screen puts
-// its own type here.
+// Placeholders for features that are not built yet. Replace each with the feature's own type.
 type Ticket = { id: string | number };
 type Message = { id: string | number };
 type Answer = { idRespuesta: string | number };
 
-/** A product, or as much of it as an order knows. */
+/** A product of which only the id is certain, such as an order's item. */
 type KnownProduct = Pick<CatalogProduct, 'productId'> & Partial<CatalogProduct>;
 
 /** Set for the screen on which a fresh login lands; the screen clears it. */
 type AfterLogin = { justLoggedIn?: boolean };
 type WithBack = { back?: BackTarget };
 
-/** The place from which the login stack was opened. */
+/** The screen from which the login stack was opened. */
 export type LoginStackOrigin = {
   drawerRoute: keyof RootParams;
   tab: string;
@@ -29,8 +28,8 @@ export type LoginStackOrigin = {
 type LoginParams = { backTo?: string; back?: LoginStackOrigin; returnToLogin?: boolean };
 
 /**
- * What every screen of the app is given, by its route name. A screen that stands in several
- * stacks has the same parameters in each.
+ * The parameters of every screen by route name. They are the same in every stack that has the
+ * screen.
  */
 export type ScreenParams = {
   // Home and contents
@@ -275,15 +274,15 @@ export type RootParams = {
 };
 
 /**
- * Every name that can be navigated to. A bare name is taken by the nearest navigator that has it,
- * so "menu" is the tab, from everywhere but its own stack.
+ * Every name that can be navigated to. The nearest navigator with that name handles it, so "menu"
+ * means the tab everywhere except inside the menu stack.
  */
 export type AppParams = Omit<ScreenParams, 'menu'> & TabParams & RootParams;
 
 /** The navigation of any screen: `useNavigation<AppNavigation>()`. */
 export type AppNavigation = StackNavigationProp<AppParams>;
 
-/** What a screen is handed: `function TechSheetPage({ route }: ScreenProps<'TechSheet'>)`. */
+/** A screen's props: `function TechSheetPage({ route }: ScreenProps<'TechSheet'>)`. */
 export interface ScreenProps<Name extends ScreenName> {
   navigation: AppNavigation;
   route: RouteProp<ScreenParams, Name>;
@@ -291,7 +290,7 @@ export interface ScreenProps<Name extends ScreenName> {
 
 declare global {
   namespace ReactNavigation {
-    // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- This is how the kit is told.
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- Declaration merging for React Navigation.
     interface RootParamList extends AppParams {}
   }
 }

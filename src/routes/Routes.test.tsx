@@ -6,23 +6,23 @@ import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { ScreenName, ScreenParams } from '@/navigation/params';
 import { App } from '@/App';
 
-// What only a device has.
+// Native modules.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 jest.spyOn(Image, 'getSize').mockResolvedValue({ width: 1, height: 1 } as never);
-// What the start reports, and that two routes are called "menu".
+// Silence the start-up log and the warning about two routes named "menu".
 jest.spyOn(console, 'log').mockReturnValue();
 jest.spyOn(console, 'warn').mockReturnValue();
 
 type State = ReturnType<typeof navigationRef.getRootState>;
 
-/** What a screen can't do without, so that the tour can open it. */
+/** Real parameters for the screens that read them. Other required parameters get a dummy value. */
 const NEEDED: Partial<ScreenParams> = {
   ProductDetailsPage: { productId: '1' },
   ProductCategories: { item: { id: 1, name: 'Notebooks' } },
   CollectionsProducts: { id: '2001' },
 };
 
-/** Does something, and lets code arrive and transitions end. */
+/** Runs an action and waits for lazy imports and transitions. */
 const after = (doing?: () => void) =>
   act(async () => {
     doing?.();
@@ -35,7 +35,7 @@ const stateOf = (...names: string[]) =>
     navigationRef.getRootState(),
   );
 
-test('every route opens, and none fails', async () => {
+test('every route opens without an error', async () => {
   await render(<App />);
   await after();
   const tabs = stateOf('homepage')!.routeNames.map((tab) => ['homepage', tab]);

@@ -15,7 +15,7 @@ import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { DrawerMenuProvider } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 
-/** Beside the tabs, the stacks that fill the screen. */
+/** The root routes: the tabs and the full-screen stacks. */
 const routes: { [Name in keyof RootParams]: ComponentType } = {
   homepage: Tabs,
   checkout: lazyStack(

@@ -5,7 +5,7 @@ import { MainStack } from './stacks/MainStack';
 import type { TabParams } from '@/navigation/params';
 import { CustomNavTab } from '@/components/Shop/TabBar/CustomNavTab';
 
-/** Every tab but the home, whose code is there from the start. */
+/** Every tab except the home, which is part of the first load. */
 export const lazyTabs = {
   wishes: lazyStack('wishList', async () => (await import('./stacks/WishStack')).WishStack),
   chatStack: lazyStack('ChatDetail', async () => (await import('./stacks/ChatStack')).ChatStack),

@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
-import { Stack as KitStack, Tab } from './navigators';
+import { Stack as BaseStack, Tab } from './navigators';
 import { Stack } from './stack';
 import {
   type BackTarget,
@@ -13,10 +13,10 @@ import {
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { AppNavigation, ScreenName, TabParams } from '@/navigation/params';
 
-// Two routes are called "menu".
+// React Navigation warns that two routes are named "menu".
 jest.spyOn(console, 'warn').mockReturnValue();
 
-// The app's tabs and stacks as far as going back needs them, with empty screens.
+// A subset of the app's tabs and stacks, with empty screens.
 const STACKS = {
   home: ['initial', 'search', 'ProductDetailsPage'],
   myRequests: ['myRequestsList', 'myRequestProduct'],
@@ -28,7 +28,7 @@ const STACKS = {
 let navigation: AppNavigation;
 
 const Empty = (props: { navigation: unknown }) => {
-  // The screen opened last is the one that calls.
+  // The tests use the navigation of the screen rendered last.
   navigation = props.navigation as AppNavigation;
   return null;
 };
@@ -38,7 +38,7 @@ const stackOf = (names: ScreenName[]) =>
     return (
       <Stack screenOptions={{ headerShown: false }}>
         {names.map((name) => (
-          <KitStack.Screen key={name} name={name} component={Empty} />
+          <BaseStack.Screen key={name} name={name} component={Empty} />
         ))}
       </Stack>
     );
@@ -147,7 +147,7 @@ test('the cart goes back to the screen below, then to where it was opened from, 
   expect(getCurrentBackParam()).toEqual({ name: 'home', screen: 'initial' });
 });
 
-test('the cart is opened with parameters, but from inside its own tab without', async () => {
+test('navigateToCart passes parameters only from outside the cart tab', async () => {
   const params = () => navigationRef.getCurrentRoute()?.params;
   await open('home', 'ProductDetailsPage');
   await act(async () => navigateToCart(navigation, { isKitLook: true }));
@@ -158,7 +158,7 @@ test('the cart is opened with parameters, but from inside its own tab without', 
   expect(params()).toBeUndefined();
 });
 
-test('a screen that is open in its stack is returned to', async () => {
+test('navigating to a screen that is open in the stack returns to it', async () => {
   await open('home', 'search');
   await open('home', 'ProductDetailsPage');
   await open('home', 'search');

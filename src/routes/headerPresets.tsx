@@ -45,9 +45,9 @@ const FADE: StackNavigationOptions = {
   cardOverlayEnabled: true,
 };
 
-// What a whole stack or group begins with.
+// Default options of a stack or group.
 
-/** The tint is the bar's own colour: a screen that has a back control sets it itself. */
+/** The tint equals the background to hide the default back button; screens set their own. */
 export const navigationOptionsStyle: StackNavigationOptions = {
   headerTitleAlign: 'center',
   headerStyle: { backgroundColor: colors.primaryColor },
@@ -73,7 +73,7 @@ export const navigationOptionsWithBack: StackNavigationOptions = {
   headerTransparent: true,
 };
 
-// Whole bars.
+// Custom headers.
 
 export const navigationRedirectSuperAppSearchBarWithLogo: StackNavigationOptions = {
   ...CLEAR_BAR,
@@ -114,7 +114,7 @@ export const navigationSupportHeader = (
   header: () => <SupportHeader title={title} onBack={onBack} showBack={showBack} />,
 });
 
-// Parts of the navigation kit's own bar.
+// Elements of React Navigation's default header.
 
 export const navigationLogo: StackNavigationOptions = {
   headerLeft: () => <LeftContainer />,
@@ -148,7 +148,7 @@ export const navigationBackOnly = (navigation: { goBack: () => void }): StackNav
   headerTitle: '',
 });
 
-// For stacks to come: none mounts these yet.
+// Not used by any stack yet.
 
 export const navigationOptionsWithLeftButton: StackNavigationOptions = {
   headerTitle: () => <NorvLogo />,

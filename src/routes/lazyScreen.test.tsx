@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { lazyScreen } from './lazyScreen';
 import { Text } from '@/components/Shared/Text';
 
-test('code that did not arrive is asked for again', async () => {
+test('a failed import can be retried', async () => {
   const complaint = jest.spyOn(console, 'error').mockImplementation(() => {});
   const load = jest
     .fn()
@@ -14,14 +14,14 @@ test('code that did not arrive is asked for again', async () => {
   await fireEvent.press(await screen.findByRole('button', { name: 'Tentar novamente' }));
   await screen.findByText('Olá, Ana');
 
-  // Once there it is drawn at once, wherever it opens next.
+  // Once loaded, it renders at once on the next mount.
   await rerender(<Screen key="next" name="Rita" />);
   expect(screen.getByText('Olá, Rita')).toBeTruthy();
   expect(load).toHaveBeenCalledTimes(2);
   complaint.mockRestore();
 });
 
-test('code that was loaded ahead is drawn in the first frame; a failure on the way is silent', async () => {
+test('a preloaded screen renders in the first frame, and a failed preload is silent', async () => {
   const load = jest
     .fn()
     .mockRejectedValueOnce(new Error('offline'))

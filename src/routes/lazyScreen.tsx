@@ -8,17 +8,17 @@ import { colors } from '@/theme/colors';
 import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
 
-/** Code that comes within this time is shown without a spinner flashing first. */
+/** No spinner is shown for code that loads within this time. */
 const SPINNER_DELAY_MS = 400;
 
 export type LazyScreen<Props = object> = ComponentType<Props> & {
-  /** Fetches the code early. It never fails: whoever opens the screen asks again, and is told. */
+  /** Preloads the code. Never rejects: opening the screen retries and shows the error. */
   loadAhead(): Promise<unknown>;
 };
 
 /**
- * A screen, or a whole stack, whose code is loaded when it is first shown. React's own `lazy`
- * would remember a failed load for ever; here the shopper can try again.
+ * A screen or stack whose code is imported on first render. Unlike `React.lazy`, a failed import
+ * can be retried.
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

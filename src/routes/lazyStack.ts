@@ -6,7 +6,7 @@ import type { ScreenName } from '@/navigation/params';
 /** A stack whose code is loaded when it is first opened, together with that of its first screen. */
 export const lazyStack = (first: ScreenName, load: () => Promise<ComponentType>) =>
   lazyScreen(() => {
-    // Only set off here: the screen waits for it, and says so when it fails.
+    // Not awaited: the screen handles its own loading and failure.
     void lazyScreens[first]?.loadAhead();
     return load();
   });

@@ -1,6 +1,6 @@
 import { linkPrefixes } from '@/config/linkPrefixes';
 
-/** The links that the app takes up, and where they lead. Any other opens the home. */
+/** The deep links of the app. Any other link opens the home. */
 export const linkingConfig = {
   prefixes: linkPrefixes,
   config: {
@@ -16,7 +16,8 @@ export const linkingConfig = {
           },
         },
       },
-      // Links of old that still go round. The root has none of these routes, so they open the home.
+      // Legacy links still in circulation. The root has none of these routes, so they open the
+      // home.
       ProductDetailsPage: 'prod/:productId',
       Notifications: 'notifications',
       Settings: 'settings',

@@ -3,7 +3,7 @@ import { linking as phone } from './linking';
 
 type State = { routes: { name: string; params?: object; state?: State }[]; index?: number };
 
-/** The screen that a link opens with its parameters, "home" when it leads nowhere. */
+/** The screen that a link opens with its parameters, or "home". */
 function opens({ getStateFromPath, config }: typeof phone, path: string) {
   let state = getStateFromPath!(path, config as never) as State | undefined;
   let route: State['routes'][number] | undefined;
@@ -25,7 +25,7 @@ const SHARED = [
   ['/prod/123', 'home'],
   ['/notifications', 'home'],
   ['/no/such/page', 'home'],
-  // A link fills in ids and nothing else, and no id reaches beyond its place in an address.
+  // A link sets only ids, and an id can't escape its URL segment.
   [
     '/super-app/share/product/1?back=checkout&justLoggedIn=true',
     ['ProductDetailsPage', { productId: '1' }],

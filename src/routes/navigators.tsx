@@ -4,7 +4,7 @@ import { createStackNavigator, TransitionPresets } from '@react-navigation/stack
 import type { RootParams, ScreenParams, TabParams } from '@/navigation/params';
 import { CustomDrawerNav } from '@/components/Shop/DrawerMenu/CustomDrawerNav';
 
-// A browser has lighter ones of its own (navigators.web.tsx).
+// The browser uses lighter navigators (navigators.web.tsx).
 export const Drawer = createDrawerNavigator<RootParams>();
 export const Tab = createBottomTabNavigator<TabParams>();
 export const Stack = createStackNavigator<ScreenParams>();

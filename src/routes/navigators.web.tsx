@@ -16,8 +16,8 @@ import { KeptRoutes } from './browser/KeptRoutes';
 import { StackView } from './browser/StackView';
 import type { RootParams, ScreenParams, TabParams } from '@/navigation/params';
 
-// The same routes and rules as on the phone, drawn without its gestures, transitions and panel:
-// the kit's own views would bring another fifth of the first load.
+// The phone's routers without gestures, transitions or the drawer panel. React Navigation's own
+// views would add a fifth to the first load.
 
 type Props = DefaultNavigatorOptions<any, any, any, any, any, any>;
 
@@ -26,7 +26,7 @@ function RootNavigator(props: Props) {
   return render(<KeptRoutes state={state} descriptors={descriptors} />);
 }
 
-/** A tab that was opened by its address has nothing before it: back is home, as on the phone. */
+/** A tab opened by its address has no history: going back opens the home, as on the phone. */
 const HomewardTabRouter: typeof TabRouter = (options) => {
   const router = TabRouter(options);
   return {
@@ -45,7 +45,7 @@ function TabNavigator({
 }: Props & { tabBar: (props: BottomTabBarProps) => ReactNode }) {
   const { state, descriptors, navigation, render } = useNavigationBuilder(HomewardTabRouter, {
     ...props,
-    // The browser's back button leads through the tabs in the order in which they were seen.
+    // The browser's Back button returns through the tabs in the order visited.
     backBehavior: 'fullHistory',
   });
   return render(

@@ -3,7 +3,7 @@ import { screens } from './screens';
 import { type BackTarget, navigateToBackTarget } from '@/navigation/backTarget';
 import type { AppNavigation, ScreenName } from '@/navigation/params';
 
-// Headers that many routes share, made for the route that they stand over.
+// Header options shared by many routes, computed from the route.
 
 interface Props {
   navigation: AppNavigation;
@@ -24,7 +24,7 @@ export const withBackToTarget = ({ navigation, route }: Props) => {
   );
 };
 
-/** The bar of the ticket screens. */
+/** The header of the ticket screens. */
 export const supportHeader = ({ route }: Props) =>
   navigationSupportHeader(screens[route.name].title);
 

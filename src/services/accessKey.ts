@@ -6,7 +6,7 @@ const { MERCHANT_NAME_LOWER, VTEX_AUTH_URL } = environmentConstants;
 const AUTHENTICATION = `${VTEX_AUTH_URL}/api/vtexid/pub/authentication`;
 const FORM = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
-// The platform takes its own addresses here as they stand, so the text is not encoded again.
+// The platform expects these URLs as written, so the body is not form-encoded again.
 const START = [
   `callbackUrl=${VTEX_AUTH_URL}/api/vtexid/oauth/finish%3Fpopup%3Dtrue`,
   `scope=${MERCHANT_NAME_LOWER}`,
@@ -18,14 +18,14 @@ const START = [
   'method=POST',
 ].join('&');
 
-/** Begins an authentication; its token goes with the two steps that follow. */
+/** Starts an authentication and returns the token for the next two steps. */
 export async function startAuthentication(): Promise<string> {
   const { data } = await apiClient.post(`${AUTHENTICATION}/start`, START, { headers: FORM });
   if (!data?.authenticationToken) throw new Error('The authentication could not be started');
   return data.authenticationToken;
 }
 
-/** Mails the customer a code of six digits, the access key. */
+/** E-mails the customer a six-digit access key. */
 export async function sendAccessKey(email: string, authenticationToken: string): Promise<void> {
   await apiClient.postForm(`${AUTHENTICATION}/accesskey/send`, { email, authenticationToken });
 }
@@ -37,7 +37,7 @@ interface NewPassword {
   authenticationToken?: string;
 }
 
-/** Sets a password for whoever has the mailed code, and gives the token of his session. */
+/** Sets the password using the e-mailed access key and returns the session token. */
 export async function setPassword(fields: NewPassword): Promise<string> {
   const headers = { ...FORM, Cookie: '' };
   const { data } = await apiClient.post(`${AUTHENTICATION}/classic/setpassword`, fields, {

@@ -34,10 +34,10 @@ test.each([
   [422, { attemptsRemaining: '2' }, { status: 'mismatch' }],
   [423, '', { status: 'blocked' }],
   [500, { status: 'verified' }, { status: 'unavailable' }],
-])('an answer %i with %j', async (status, body, expected) => {
+])('a response %i with %j', async (status, body, expected) => {
   sandbox.fault('/age-verification/', { status, body });
   expect(await submit()).toEqual(expected);
-  // Whoever only asks has failed at nothing.
+  // Reading the status does not use up an attempt.
   const asked = status === 200 ? expected : { status: 'unavailable' };
   expect(await getAgeVerificationStatus()).toEqual(asked);
 });

@@ -4,17 +4,17 @@ import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { extractNumbers } from '@/utils/formatters';
 
-/** What the federal registry says to a customer's CPF and birth date. */
+/** The federal registry's result for a CPF and birth date. */
 export type AgeVerificationResult =
-  /** The day from which he is an adult, "2002-05-14", where it is known. */
+  /** `ageAdultSince` is the date of majority ("2002-05-14"), if known. */
   | { status: 'verified'; ageAdultSince: string | null }
   | { status: 'mismatch'; attemptsRemaining?: number }
-  /** Too many attempts: he must wait a day. */
+  /** Too many attempts: blocked for a day. */
   | { status: 'blocked' }
   /** The CPF belongs to another account. */
   | { status: 'conflict' }
   | { status: 'alreadyVerified' }
-  /** Nobody could be asked. */
+  /** The request failed or the response was not understood. */
   | { status: 'unavailable' };
 
 interface Answer {
@@ -55,7 +55,7 @@ function readRefusal(error: unknown): AgeVerificationResult {
   return { status: 'unavailable' };
 }
 
-/** Where the logged-in customer stands. Never fails. */
+/** The logged-in customer's verification status. Never rejects. */
 export async function getAgeVerificationStatus(): Promise<AgeVerificationResult> {
   try {
     return read((await apiClient.get<Answer>(`${ADDRESS}/status`, await withCookie())).data);
@@ -71,7 +71,7 @@ const dayMonthYear = (date: Date) =>
     String(date.getFullYear()).padStart(4, '0'),
   ].join('');
 
-/** Submits his data, which costs an attempt when they are wrong. Never fails. */
+/** Submits the CPF and birth date. A mismatch uses up an attempt. Never rejects. */
 export async function validateAgeVerification(
   cpf: string,
   birthDate: Date,

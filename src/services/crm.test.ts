@@ -6,7 +6,7 @@ const signature = {
   platform_api_key: buildSettings.CRM_API_KEY,
 };
 
-test('every request is signed, and nothing else of the session goes along', async () => {
+test('every request is signed and carries no session data', async () => {
   const profile = { user_data: { name: 'Ana', email: 'ana@exemplo.com.br' } };
   await API_DITO_USERS.post('users/portal/12345678909/signup', profile);
   const [request] = sandbox.requests('POST /crm/users/portal/12345678909/signup');

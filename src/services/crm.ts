@@ -20,7 +20,7 @@ function crmClient(baseURL: string) {
   return client;
 }
 
-/** The CRM's users; a call names the customer by the digits of his CPF. */
+/** The CRM's user API. A customer is identified by the digits of the CPF. */
 export const API_DITO_USERS = crmClient(environmentConstants.DITO_API);
 
 /** The CRM's push messages. */

@@ -1,5 +1,5 @@
 import { appVersion } from '@/platform/appVersion';
 import { appManifest } from '@/utils/appManifest';
 
-/** "2.30.0 (123)": the store's build number counts in thousands. */
+/** For example "2.30.0 (123)". The last three digits of the build number are dropped. */
 export const installedVersion = `${appManifest.version} (${appVersion.buildNumber.slice(0, -3)})`;

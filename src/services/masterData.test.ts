@@ -21,13 +21,13 @@ test('a customer’s record and addresses, with the session cookie', async () =>
   expect(addresses.map(({ userId }) => userId)).toEqual([record.id, record.id]);
 });
 
-test('nobody’s record is empty, and no addresses are asked for nobody', async () => {
+test('an unknown e-mail has an empty record and triggers no address search', async () => {
   expect(await masterDataService.getDocuments('ninguem@exemplo.com.br')).toEqual({});
   expect(await masterDataService.getEnderecosByEmail('ninguem@exemplo.com.br')).toEqual([]);
   expect(sandbox.requests('AD/search')).toEqual([]);
 });
 
-test('a CPF is looked up by its digits, then as older records hold it', async () => {
+test('a CPF is looked up by its digits, then formatted', async () => {
   sandbox.state.records.CL[0]!.document = '529.982.247-25';
   const found = await masterDataService.hasDocumentByCPF('529.982.247-25');
   expect(found).toEqual([{ email: adult.email, document: '529.982.247-25' }]);
@@ -36,7 +36,7 @@ test('a CPF is looked up by its digits, then as older records hold it', async ()
   expect(looked.at(-1)).toBe('529.982.247-25');
 });
 
-test('an address is created without an id, then saved under the one it got', async () => {
+test('an address is created without an id and updated with the id it received', async () => {
   await logIn(noOrders);
   const address = { id: '', street: 'Rua da Praia', number: '5' };
   const id = createdId(await masterDataService.updateDocumentEntity(address, 'AD'));
@@ -59,7 +59,7 @@ test.each([
   expect(createdId({ data } as AxiosResponse)).toBe(id);
 });
 
-test('some network’s own page is neither a record nor a user who has gone', async () => {
+test('a captive portal’s HTML counts as a failure, not as a record or a logout', async () => {
   sandbox.fault('GET', { status: 200, body: '<html>' });
   await expect(masterDataService.getDocuments(adult.email)).rejects.toThrow();
   await expect(masterDataService.hasDocumentByEmail(adult.email)).rejects.toThrow();

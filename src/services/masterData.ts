@@ -9,7 +9,7 @@ import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API, VTEX_END_POINT } = environmentConstants;
 
-/** A customer as the commerce platform keeps him; what he never told is null or missing. */
+/** The customer's master-data record. Fields that were never filled in are null or missing. */
 export interface CustomerRecord {
   id?: string | null;
   email?: string | null;
@@ -74,7 +74,7 @@ const CUSTOMER_FIELDS = [
   'ageVerifiedDocument',
 ] satisfies (keyof CustomerRecord)[];
 
-/** A page that some network puts in the answer's place is no list of records. */
+/** A captive portal can answer 200 with HTML instead of a list. */
 function records<T>({ data }: AxiosResponse): T[] {
   const list = data || [];
   if (!Array.isArray(list)) throw new Error('Master data answered something else than records');
@@ -89,7 +89,7 @@ async function searchDocument(document: string) {
   return records<Pick<CustomerRecord, 'email' | 'document'>>(answer);
 }
 
-/** The customer's records on the commerce platform. Every failure is the caller's. */
+/** Customer and address records on the commerce platform. Every function rejects on failure. */
 export const masterDataService = {
   /** The customer's record; an empty one when there is none. */
   async getDocuments(email: string, { skipSessionRenewal = false } = {}): Promise<CustomerRecord> {
@@ -105,7 +105,7 @@ export const masterDataService = {
     return records(answer).length > 0;
   },
 
-  /** Whoever has this CPF: older records hold it with its dots and dash. */
+  /** Finds the records with this CPF. Older records store it formatted. */
   async hasDocumentByCPF(cpf?: string | null) {
     const found = await searchDocument(extractNumbers(cpf));
     return found.length ? found : searchDocument(formatCPF(cpf));
@@ -139,12 +139,12 @@ export const masterDataService = {
     return apiClient.delete(`${documents(entity)}/${pathSegment(id)}`, await withCookie());
   },
 
-  /** Ends the customer's account. */
+  /** Deletes the customer's account. */
   async deleteDocumentEntityV2(id: string): Promise<void> {
     await apiClient.delete(`${ADMIN_API}/dataentities/CL/document/${pathSegment(id)}`);
   },
 
-  /** Whose session the stored token is; `user` is missing when it is nobody's. */
+  /** The owner of the stored token. `user` is missing when the token is not valid. */
   async getUserLogged(): Promise<{ user?: string }> {
     const url = `${VTEX_END_POINT}vtexid/pub/authenticated/user`;
     const { data } = await apiClient.get(url, await withCookie());

@@ -4,10 +4,10 @@ import { sendLog } from './sendLog';
 
 const logs = () => sandbox.requests('POST /admin/super-app/superapp-logs');
 
-// Taken at once: the app's own sign-in would send the first log twice.
+// Sign in first, or the first log would be resent after a 401.
 beforeEach(() => sandbox.fault('/superapp-logs', { status: 201 }));
 
-/** The record that arrives for this error. */
+/** The record that the back end receives for this error. */
 async function recordOf(error: unknown) {
   sendLog(error, 'Pagamento APP');
   await waitFor(() => expect(logs()).not.toHaveLength(0));
@@ -16,13 +16,13 @@ async function recordOf(error: unknown) {
 
 const device = { platform: 'android', appVersion: expect.stringMatching(/^2\.30\.0 \(.*\)$/) };
 
-test('a refused request is told with its answer, but without what was sent', async () => {
+test('a failed request is logged with its response but without its headers and body', async () => {
   sandbox.fault('/checkout', { status: 500, body: { message: 'Sem estoque' } });
   const refusal = apiClient.post('/checkout?email=ana@exemplo.com', { cardNumber: '4111' });
   const record = await recordOf(await refusal.catch((error) => error));
 
   expect(Object.keys(record)).toEqual(
-    ['name', 'message', 'tag', 'type', 'stack', 'metadata', 'timestamp'], // as the back end has them
+    ['name', 'message', 'tag', 'type', 'stack', 'metadata', 'timestamp'], // the back end's spelling
   );
   expect(record).toMatchObject({ name: 'AxiosError', tag: 'Pagamento APP', type: 'http' });
   expect(record.metadata).toEqual({
@@ -42,7 +42,7 @@ test('a refused request is told with its answer, but without what was sent', asy
   });
 });
 
-test('a request without an answer has an empty one', async () => {
+test('a request without a response is logged with an empty one', async () => {
   const timeOut = await apiClient.get('/slow', { timeout: 1 }).catch((error) => error);
   expect(await recordOf(timeOut)).toMatchObject({ type: 'http', metadata: { response: {} } });
 });
@@ -83,7 +83,7 @@ test.each([
   expect(JSON.stringify(await recordOf(error))).not.toContain(SECRET);
 });
 
-test('a log that can’t be sent leaves one line on the console, and no second log', async () => {
+test('a log that can’t be sent prints one line and sends no second log', async () => {
   const printed = jest.spyOn(console, 'error').mockImplementation();
   const hostile = {
     get message() {

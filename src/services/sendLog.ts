@@ -9,7 +9,7 @@ import { clock } from '@/utils/clock';
 
 type Caught = Partial<AxiosError>;
 
-/** Of the request only its address: headers, parameters and body hold tokens and passwords. */
+/** Logs only the request's URL: headers, parameters and body hold tokens and passwords. */
 const HttpErrorStrategy = {
   isApplicable: isHttpError,
   getType: () => 'http',
@@ -47,7 +47,7 @@ function errorLogRecord(error: Caught, tag?: string) {
   });
 }
 
-/** Tells the admin back end of a technical failure. Nobody waits for it, and it never fails. */
+/** Sends an error to the admin back end's log in the background. Never throws. */
 export function sendLog(error: unknown, tag?: string): void {
   let record: ReturnType<typeof errorLogRecord> | undefined;
   const post = async () => {

@@ -1,7 +1,7 @@
 import { appAccount } from '@/services/session/appAccount';
 import { homeContent } from '@/stores/homeContent';
 
-// The back ends answer nobody without the app's token.
+// Every back end requires the app token.
 void appAccount.handleAuth();
 
 // In a browser the app may open on any of its screens.

@@ -1,6 +1,6 @@
-// What `import()` needs. The kit brings it with the app's own code, which is late for this one.
+// The runtime for `import()`. Expo includes it in the app bundle, which is too late for this file.
 import 'expo/src/async-require/setup';
 import 'expo/src/async-require/index';
 
-// That code is already on its way, see scripts/webApp.mjs. At this event it is there.
+// scripts/webApp.mjs preloads that bundle; it has arrived by DOMContentLoaded.
 document.addEventListener('DOMContentLoaded', () => void import('./registerApp'));

@@ -3,7 +3,7 @@ import { appState } from '@/platform/appState';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { ChatConnection } from '@/services/chat/ChatConnection';
 
-/** The chat socket sleeps with the app, unless the customer is in the chat: then that screen owns it. */
+/** Closes the chat socket in the background and reopens it, unless the chat screen manages it. */
 export function useChatSocket(): void {
   useEffect(() => {
     const connection = new ChatConnection();

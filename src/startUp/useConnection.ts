@@ -4,7 +4,7 @@ import { clock } from '@/utils/clock';
 
 const RECHECK_MS = 5000;
 
-/** Whether the device is online, and the shopper's way to say "try it again". */
+/** Whether the device is online, and the offline screen's retry action. */
 export function useConnection() {
   const [isConnected, setIsConnected] = useState(true);
 

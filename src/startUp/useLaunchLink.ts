@@ -2,10 +2,7 @@ import { useEffect, useState } from 'react';
 import { openShareCartFromUrl } from '@/contexts/Cart/openShareCartFromUrl';
 import { launchAddress } from '@/platform/launchAddress';
 
-/**
- * Follows links to shared carts. Gives the product that the link which opened the app asks for;
- * empty when it asks for none.
- */
+/** Opens shared-cart links. Returns the product id of the launch link, or '' when it has none. */
 export function useLaunchLink(): string {
   const [initialLink, setInitialLink] = useState('');
   useEffect(() => {

@@ -4,10 +4,10 @@ import { lazyScreens } from '@/routes/screenComponents';
 import { lazyTabs } from '@/routes/Tabs';
 import { clock } from '@/utils/clock';
 
-/** By then the home's first blocks stand. */
+/** By then the home's first blocks have rendered. */
 const DELAY_MS = 2000;
 
-/** Where shoppers go from the home, the likeliest first. */
+/** The screens usually opened from the home, the most likely first. */
 const NEXT = [
   lazyScreens.ProductDetailsPage,
   lazyScreens.ProductCategories,
@@ -17,7 +17,7 @@ const NEXT = [
   lazyTabs.chatStack,
 ];
 
-/** The code of the next screens is asked for while the shopper looks at the first and lets it rest. */
+/** Preloads the code of the next screens while the customer is not scrolling. */
 export function useScreensAhead(): void {
   useEffect(() => {
     const pending = [...NEXT];

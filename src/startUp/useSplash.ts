@@ -6,7 +6,7 @@ import { clock } from '@/utils/clock';
 
 const SPLASH_SCREEN_DURATION_MS = 4000;
 
-/** The app starts beneath the splash picture; in-app messages may show once it is gone. */
+/** The app starts behind the splash screen. In-app messages are enabled once it is hidden. */
 export function useSplash(): boolean {
   const [isSplashFinished, setIsSplashFinished] = useState(false);
   useEffect(() => {

@@ -19,9 +19,9 @@ async function requestPushNotificationPermission(): Promise<void> {
   }
 }
 
-/** What happens once when the app starts. Nothing here waits for anything else. */
+/** One-time start-up tasks. They are independent and none is awaited. */
 export function useStartUp(): void {
-  // Before anybody's effects, so that their errors are reported as well.
+  // A layout effect, so that errors in other components' effects are reported too.
   useLayoutEffect(
     () => crashReports.start(() => import('@/analytics/vendors/remoteCrashReporter')),
     [],

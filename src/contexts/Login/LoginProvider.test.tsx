@@ -19,7 +19,7 @@ const { adult, noOrders, oddCharacters } = customers;
 const openApp = () => renderHook(useWholeLogin, { wrapper: LoginProvider });
 type App = Awaited<ReturnType<typeof openApp>>;
 
-/** What the login screens do. */
+/** The steps that the login screens perform. */
 async function logIn({ result }: App, { email, password }: { email: string; password: string }) {
   await act(async () => {
     const { data } = await handleLogin(email, password);
@@ -41,7 +41,7 @@ const firstName = ({ result }: App) => result.current.userData && result.current
 
 beforeEach(() => userTokenStore.removeToken());
 
-test('a login, then a restart: the same customer is back without a password', async () => {
+test('a restart restores the session without a password', async () => {
   const begin = jest.fn();
   sessionStart.onSessionStart(begin);
   const app = await openApp();
@@ -64,7 +64,7 @@ test('a login, then a restart: the same customer is back without a password', as
   expect(sandbox.requests('POST /login')).toHaveLength(2);
 });
 
-test('a guest asks for no record, no address and no session', async () => {
+test('no request is sent for a guest', async () => {
   await openApp();
   await act(() => checkLogin());
   expect(sandbox.requests()).toEqual([]);
@@ -73,7 +73,7 @@ test('a guest asks for no record, no address and no session', async () => {
 describe('a logout', () => {
   const TICKETS = ['protocols', 'protocolsList', 'faleConoscoPrefill', 'notifications'];
 
-  test('by hand forgets the customer and turns biometric login off', async () => {
+  test('a manual one forgets the customer and turns biometric login off', async () => {
     for (const name of TICKETS) await keyValueStore.set(`@norvZuvido:${name}`, 'da Maria');
     const app = await openApp();
     await logIn(app, adult);
@@ -90,7 +90,7 @@ describe('a logout', () => {
     expect(cleanUp).toHaveBeenCalledTimes(1);
   });
 
-  test('of a token that the platform has forgotten happens at the next start', async () => {
+  test('happens at start-up when the platform no longer knows the token', async () => {
     await userTokenStore.saveToken('of-last-year');
     await keyValueStore.set('isBiometricEnabled', 'true');
     await openApp();
@@ -98,7 +98,7 @@ describe('a logout', () => {
     expect(await keyValueStore.get('isBiometricEnabled')).toBe('true');
   });
 
-  test('for an expired token touches no newer login', async () => {
+  test('for an expired token leaves a newer login alone', async () => {
     const app = await openApp();
     await logIn(app, adult);
     await act(() => handleLogout(false, 'expired'));
@@ -109,7 +109,7 @@ describe('a logout', () => {
     });
   });
 
-  test('is not caused by a platform out of order', async () => {
+  test('is not caused by a failing platform', async () => {
     const app = await openApp();
     await logIn(app, adult);
     for (const how of [{ status: 500 }, { status: 200, body: '<html>' }]) {
@@ -122,7 +122,7 @@ describe('a logout', () => {
   });
 });
 
-test('answers that come late show nothing of one customer to the next', async () => {
+test('late responses for one customer are not shown to the next', async () => {
   const app = await openApp();
   const held = [
     sandbox.hold('CL/search?email=maria'),
@@ -143,7 +143,7 @@ test('answers that come late show nothing of one customer to the next', async ()
   expect(app.result.current).toMatchObject({ userLogin: noOrders.email, allAdresses: [] });
 });
 
-test('another customer without a logout between: the former one’s data go at once', async () => {
+test('a login without a logout drops the former customer’s data at once', async () => {
   const app = await openApp();
   await logIn(app, adult);
   await hasAddresses(app, 2);
@@ -153,7 +153,7 @@ test('another customer without a logout between: the former one’s data go at o
   await hasAddresses(app, 0);
 });
 
-test('addresses: a new one comes first, a changed one stays in its place', async () => {
+test('a new address is listed first and an edited one keeps its position', async () => {
   const app = await openApp();
   await logIn(app, adult);
   await hasAddresses(app, 2);

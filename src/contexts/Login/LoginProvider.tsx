@@ -7,20 +7,20 @@ import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { sessionStart } from '@/services/session/sessionStart';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
-async function takeUpStoredToken(): Promise<void> {
+async function restoreStoredToken(): Promise<void> {
   const userToken = await userTokenStore.getToken().catch(() => null);
-  // Nobody has logged in by this: a refused biometric prompt stays refused.
+  // Not `setUserToken`: this is no login, so it must not release the biometric prompt lock.
   if (userToken) useLoginSession.setState({ userToken });
 }
 
-/** Keeps the session in step: a token leads to its e-mail, that to the record, that to addresses. */
+/** Loads the session in steps: token, e-mail, customer record, addresses. */
 export function LoginProvider({ children }: { children: ReactNode }) {
   const userData = useLogin((session) => session.userData);
   const userLogin = useLogin((session) => session.userLogin);
   const userToken = useLogin((session) => session.userToken);
 
   useEffect(() => {
-    takeUpStoredToken();
+    restoreStoredToken();
     return resetLoginStore;
   }, []);
 

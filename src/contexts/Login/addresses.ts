@@ -5,13 +5,13 @@ import { sendLog } from '@/services/sendLog';
 
 const { getState, setState } = useLoginSession;
 
-/** The list with the saved address in its old place, or else first. */
+/** Replaces the address with the same id, or puts a new one first. */
 function withAddress(list: AddressRecord[], saved: AddressRecord): AddressRecord[] {
   const isSaved = ({ id }: AddressRecord) => id !== undefined && id === saved.id;
   return list.some(isSaved) ? list.map((each) => (isSaved(each) ? saved : each)) : [saved, ...list];
 }
 
-/** Loads the addresses of whoever is logged in; a failure leaves those that are there. */
+/** Loads the customer's addresses. A failure keeps the current list. */
 export async function refetchAllAddresses(): Promise<void> {
   const { userData } = getState();
   const { email, id: userId } = userData || {};

@@ -19,7 +19,9 @@ import { printError } from '@/utils/printError';
 export const promptText = (sensor: string | null, purpose: string) =>
   `${sensor === 'FaceID' ? 'Use seu FaceID' : 'Use sua digital'} para ${purpose}`;
 
-/** The token of an ordinary login; nothing when it is refused. A blocked account is told why. */
+/**
+ * Logs in and returns the token, or undefined when refused. Shows a dialog for a blocked account.
+ */
 export async function tokenFor({ email, password }: Credentials): Promise<string | undefined> {
   const { data } = await handleLogin(email, password);
   if (data?.authStatus === AUTH_STATUS_LOGIN_MAX_RETRIES) {
@@ -28,7 +30,7 @@ export async function tokenFor({ email, password }: Credentials): Promise<string
   return data?.authCookie?.Value || undefined;
 }
 
-/** One prompt and the login behind it, for whoever runs it as the app's one automatic prompt. */
+/** Shows one prompt and logs in. Run it through `startAutomaticBiometricPrompt`. */
 export async function logInByBiometrics(message: string): Promise<boolean> {
   if (!(await biometrics.confirm(message))) return false;
   const credentials = await biometricCredentials.read();
@@ -41,13 +43,13 @@ export async function logInByBiometrics(message: string): Promise<boolean> {
   return true;
 }
 
-/** Logs in without a word where the session still lives, else by finger or face. Never fails. */
+/** Resumes a live session, or else logs in by biometrics. Never rejects. */
 export async function autoLoginBiometric(): Promise<boolean> {
   try {
     return (
       (await automaticBiometricPrompt.joinAutomaticBiometricPrompt()) ||
-      (await takeUpSession()) ||
-      (await promptByItself())
+      (await resumeSession()) ||
+      (await promptAutomatically())
     );
   } catch (error) {
     printError('Erro no autoLoginBiometric:', error);
@@ -55,20 +57,20 @@ export async function autoLoginBiometric(): Promise<boolean> {
   }
 }
 
-async function takeUpSession(): Promise<boolean> {
+async function resumeSession(): Promise<boolean> {
   if (!(await checkLogin())) return false;
   const token = await userTokenStore.getToken();
   if (token) setUserToken(token);
   return true;
 }
 
-async function promptByItself(): Promise<boolean> {
+async function promptAutomatically(): Promise<boolean> {
   if (automaticBiometricPrompt.getAutomaticBiometricPromptStatus() !== 'idle') return false;
   if (!(await biometrics.sensor()).available) return false;
   const message = promptText(await biometricSettings.preferredSensor(), 'login');
   const attempt = () => logInByBiometrics(message);
   const isLoggedIn = await automaticBiometricPrompt.startAutomaticBiometricPrompt(attempt);
-  // A renewal that has joined this prompt does it once it has ended.
+  // A renewal that joined this prompt syncs the profile itself when it ends.
   if (isLoggedIn && !sessionExpiryBus.isHandlingSessionExpired()) syncQueuedMarketingProfile();
   return isLoggedIn;
 }

@@ -4,7 +4,7 @@ import { apiClient } from '@/services/http/apiClient';
 import { masterDataService, type AddressRecord, type CustomerRecord } from '@/services/masterData';
 import { pathSegment } from '@/utils/pathSegment';
 
-/** What the platform's checkout knows about an e-mail. */
+/** The platform's checkout profile of an e-mail. */
 export interface CheckoutProfile {
   userProfile: Required<
     Pick<CustomerRecord, 'document' | 'email' | 'firstName' | 'lastName' | 'phone'>
@@ -12,7 +12,7 @@ export interface CheckoutProfile {
   availableAddresses?: AddressRecord[];
 }
 
-/** Null for an e-mail without a profile; a failure is given back, not thrown. */
+/** Null for an e-mail without a profile. An error is returned, not thrown. */
 export async function getUserCheckout(email: string): Promise<CheckoutProfile | null | Error> {
   try {
     const url = `/api/checkout/pub/profiles?email=${pathSegment(email)}`;
@@ -38,7 +38,7 @@ const copied = (address: AddressRecord, at: number): AddressRecord => ({
   street: address.street,
 });
 
-/** Makes a customer's record and addresses out of his checkout profile. */
+/** Creates the customer record and addresses from a checkout profile. */
 export async function saveUserDataFromCheckout({
   userProfile,
   availableAddresses = [],

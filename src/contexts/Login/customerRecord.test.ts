@@ -11,7 +11,7 @@ test.each([
   });
 });
 
-test('somebody without a name is his e-mail', () => {
+test('a record without a name is reduced to the e-mail', () => {
   expect(sessionRecord({ id: '1', phone: '11' }, 'ana@exemplo.com.br')).toEqual({
     email: 'ana@exemplo.com.br',
   });

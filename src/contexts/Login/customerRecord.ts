@@ -4,10 +4,9 @@ import { identifySmartlookUser } from '@/analytics/sessionRecording';
 import { masterDataService, type CustomerRecord } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
 
-/** The number as it is dialled within the country. */
 const withoutCountryCode = (phone?: string | null) => (phone ?? '').replace(/^\+55/, '');
 
-/** The record as the session shows it; somebody who has told no name yet is just his e-mail. */
+/** The record as `userData`. One without a name or CNPJ is reduced to the e-mail. */
 export const sessionRecord = (record: CustomerRecord, email: string): CustomerRecord =>
   record.firstName || record.corporateDocument
     ? { ...record, phone: withoutCountryCode(record.phone) }
@@ -20,7 +19,7 @@ function identify({ id, email, firstName, lastName }: CustomerRecord, login: str
   );
 }
 
-/** Loads the record of whoever has just logged in. */
+/** Loads the customer's record into `userData`. Never rejects. */
 export const fetchUserDataObj = (email: string): Promise<CustomerRecord | undefined> =>
   whileLoading(async () => {
     const isSameCustomer = sameCustomer();

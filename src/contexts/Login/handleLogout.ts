@@ -7,7 +7,7 @@ import { invalidateLocalSession } from '@/services/session/invalidateLocalSessio
 import { tokenEntry } from '@/services/session/tokenEntry';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
-/** What the customer's tickets leave on the phone, whether or not their screens were opened. */
+/** Stored ticket data. Listed here because the ticket screens may never have been loaded. */
 const TICKET_ENTRIES = [
   '@norvZuvido:notifications',
   '@norvZuvido:protocols',
@@ -15,7 +15,7 @@ const TICKET_ENTRIES = [
   '@norvZuvido:faleConoscoPrefill',
 ].map(tokenEntry);
 
-/** A phone that can't write must still forget the customer on its screens. */
+/** Logs a failed step and continues: a storage error must not leave the customer on screen. */
 async function attempt<Result>(step: string, work: () => Promise<Result>) {
   try {
     return await work();
@@ -26,8 +26,8 @@ async function attempt<Result>(step: string, work: () => Promise<Result>) {
 }
 
 /**
- * The customer leaves: by his own hand, or quietly (`manual` false) with biometric login left on.
- * Given the token that has expired, only while no other login has taken its place.
+ * Logs the customer out. With `manual` false, biometric login stays enabled. With `expiredToken`,
+ * it stops as soon as another login has stored its token.
  */
 export async function handleLogout(manual = true, expiredToken?: string): Promise<void> {
   const expired = manual ? undefined : expiredToken;
@@ -41,7 +41,7 @@ export async function handleLogout(manual = true, expiredToken?: string): Promis
   await logoutUserInsider();
   attempt('limpar usuário do Smartlook', clearSmartlookUser);
 
-  // A login that was being stored when the logout began has come in since.
+  // A login in progress may have stored its token since the first removal.
   if (expired === undefined) await attempt('remover o token no logout', userTokenStore.removeToken);
   if (await isReplaced()) return;
 

@@ -9,7 +9,7 @@ import type { LoginStackOrigin } from '@/navigation/params';
 
 type Routes = { name: string; params?: object }[];
 
-/** The navigation of a screen on top of these stacks, innermost first; notes what it is asked. */
+/** A fake navigation for these stacks, innermost first, that records its calls. */
 function standOn(...[routes, ...outer]: Routes[]) {
   const asked: unknown[] = [];
   const note =
@@ -54,7 +54,7 @@ test.each<[string, Routes[], LoginStackOrigin | undefined]>([
     [[{ name: 'familyContent' }], [{ name: 'login' }], [{ name: 'loginStack' }]],
     undefined,
   ],
-])('a login asked for on %s remembers the place', (_where, stacks, expected) => {
+])('a login started on %s records its origin', (_where, stacks, expected) => {
   expect(resolveLoginStackOriginBack(standOn(...stacks).navigation)).toEqual(expected);
 });
 
@@ -84,7 +84,7 @@ test.each([
   expect(asked).toEqual(expected);
 });
 
-test('after a sign-up from nowhere the menu opens, and the next login starts at its beginning', () => {
+test('a sign-up without an origin opens the menu and resets the login stack', () => {
   const { navigation, asked } = standOn([{ name: 'signupsetcode' }], [{ name: 'loginStack' }]);
   leaveLoginStackAfterAuth(navigation, {});
   expect(asked).toEqual([...inTab('menu', { justLoggedIn }, 'menu'), startingOver]);

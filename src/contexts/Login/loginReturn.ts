@@ -1,24 +1,24 @@
 import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
 import type { LoginStackOrigin, RootParams } from '@/navigation/params';
 
-/** The navigation of whichever screen calls, or of the navigator around it. */
+/** The navigation object of any screen or navigator. */
 export type AnyNavigation = Pick<
   NavigationProp<ParamListBase>,
   'getParent' | 'getState' | 'canGoBack' | 'goBack' | 'reset'
 > & { navigate(name: string, params?: object): void };
 
-/** What a screen of the login stack knows of the place to which a login leads. */
+/** The route parameters that say where to go after a login. */
 export interface LoginReturn {
-  /** A place known by name; it counts before `back` where it has one of its own. */
+  /** A named destination. "menu" and the chat's new ticket take precedence over `back`. */
   backTo?: string;
-  /** Where the customer was when he asked for the login. */
+  /** The screen from which the login was opened. */
   back?: LoginStackOrigin;
 }
 
-/** The chat's wish for a new ticket, which had to wait for a login. */
+/** The `backTo` of a new ticket that was requested from the chat before a login. */
 export const CHAT_PROTOCOL_BACK_TO = 'chatNewProtocol';
 
-/** Where a sign-up or a recovery begins: its back arrow may lead out of the login stack. */
+/** First screens of a flow: their back arrow may leave the login stack. */
 const ENTRANCES = ['login', 'signupcpf', 'recoverpassword'];
 
 const focusedRoute = ({ routes, index }: Pick<NavigationState, 'routes'> & { index?: number }) =>
@@ -27,7 +27,7 @@ const focusedRoute = ({ routes, index }: Pick<NavigationState, 'routes'> & { ind
 const openHome = (navigation: AnyNavigation, screen: string, params: object) =>
   navigation.navigate('homepage', { screen: 'home', params: { screen, params } });
 
-/** The place of the screen that asks for a login; nothing when it has none to return to. */
+/** The origin of the screen that opens the login, or undefined when there is none to return to. */
 export function resolveLoginStackOriginBack(
   navigation: AnyNavigation,
 ): LoginStackOrigin | undefined {
@@ -43,7 +43,7 @@ export function resolveLoginStackOriginBack(
   return { drawerRoute, tab, screen: route.name, params: route.params };
 }
 
-/** Opens the place again as it was, with `params` laid over its own. */
+/** Returns to the origin and merges `params` into its former parameters. */
 export function navigateToOriginBack(
   navigator: AnyNavigation,
   { drawerRoute, tab, screen, params: former }: LoginStackOrigin,
@@ -70,13 +70,13 @@ export function handleLoginStackBack(
 
   if (back && parent && (isWayOut || !navigation.canGoBack())) {
     navigateToOriginBack(parent, back);
-    // A sign-up left half-way must not lie under the next login.
+    // An abandoned sign-up must not remain in the stack for the next login.
     if (routeName !== 'login') startOver(navigation);
   } else if (navigation.canGoBack()) navigation.goBack();
   else parent?.navigate('homepage');
 }
 
-/** Leaves the login stack for the place that the login was asked for. */
+/** Leaves the login stack for `backTo`, `back` or the home. */
 export function navigateAfterLogin(navigation: AnyNavigation, { backTo, back }: LoginReturn): void {
   const justLoggedIn = true;
   const parent = navigation.getParent();
@@ -92,7 +92,7 @@ export function navigateAfterLogin(navigation: AnyNavigation, { backTo, back }: 
   }
 }
 
-/** The same after a sign-up or a recovery, whose screens must not stand there the next time. */
+/** Like `navigateAfterLogin`, and resets the stack so that the sign-up or recovery is gone. */
 export function leaveLoginStackAfterAuth(
   navigation: AnyNavigation,
   { backTo, back }: LoginReturn,

@@ -7,11 +7,11 @@ import {
   setCurrentCustomer,
 } from '@/services/session/currentCustomer';
 
-/** The delivery option chosen in the cart, with the place of its address in `allAdresses`. */
+/** The delivery option chosen in the cart, with the index of its address in `allAdresses`. */
 export type ShippingAddress = { index?: number; [field: string]: unknown } | '';
 
 export interface LoginSession {
-  /** The customer's record, his address list or his session is being loaded. */
+  /** True while the record, the addresses or the session check are loading. */
   isLoading: boolean;
   /** Empty while nobody is logged in. */
   userData: CustomerRecord | '';
@@ -40,7 +40,7 @@ const nobody: LoginSession = {
   idProtocolDetails: '',
 };
 
-/** Who is logged in. Work that outlives the provider (it goes while the phone is offline) writes on. */
+/** The session store. Components use `useLogin`; other code uses `getState()`. */
 export const useLoginSession = create<LoginSession>(() => nobody);
 
 const { getState, setState } = useLoginSession;
@@ -58,7 +58,7 @@ useLoginSession.subscribe(({ userLogin }) => {
   if (userLogin) setCurrentCustomer(userLogin);
 });
 
-/** Loads overlap and repeat each other: what is so already draws no screen again. */
+/** Skips the update when nothing changes, since overlapping loads write the same values. */
 function change(fields: Partial<LoginSession>): void {
   const session = getState();
   const names = Object.keys(fields) as (keyof LoginSession)[];
@@ -82,12 +82,12 @@ export function setLogin(userLogin: string): void {
 
 export function setUserToken(value: string | ((previous: string) => string)): void {
   const userToken = typeof value === 'function' ? value(getState().userToken) : value;
-  // Whoever has logged in may be asked for his finger again.
+  // After a login, the automatic biometric prompt may be shown again.
   if (userToken) automaticBiometricPrompt.releaseAutomaticBiometricPromptLock();
   change({ userToken });
 }
 
-/** Lays fields that have just been saved over the customer's record; sends nothing. */
+/** Merges saved fields into `userData`. Sends no request. */
 export const updateUserData = (fields: CustomerRecord) =>
   setState(({ userData }) => ({ userData: { ...(userData || {}), ...fields } }));
 
@@ -98,7 +98,7 @@ export const setIdProtocolDetails = (idProtocolDetails: string) => setState({ id
 
 let loads = 0;
 
-/** Shows the session as loading until the last of its loads has ended, well or not. */
+/** Keeps `isLoading` true until the last overlapping load has settled. */
 export async function whileLoading<Result>(work: () => Promise<Result>): Promise<Result> {
   loads += 1;
   change({ isLoading: true });

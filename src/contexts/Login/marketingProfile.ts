@@ -3,10 +3,10 @@ import { masterDataService } from '@/services/masterData';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { printError } from '@/utils/printError';
 
-/** Tells marketing who has just logged in. Nobody waits for it, and it never fails. */
+/** Sends the customer's profile to the marketing SDK. Never rejects. */
 export async function syncMarketingProfile(email: string): Promise<void> {
   try {
-    // Marketing is no reason to ask anybody for his finger.
+    // A marketing sync must not trigger a biometric prompt.
     const record = await masterDataService.getDocuments(email, { skipSessionRenewal: true });
     if (!record.email || !record.id) return;
     const { id: userId, firstName, lastName, birthDate, isLGPDOptIn } = record;
@@ -18,7 +18,7 @@ export async function syncMarketingProfile(email: string): Promise<void> {
   }
 }
 
-/** The same for the biometric login that has queued its e-mail, once. */
+/** Syncs the profile that a biometric login has queued, if any. */
 export async function syncQueuedMarketingProfile(): Promise<void> {
   const email = automaticBiometricPrompt.consumeInsiderSyncAfterBiometricLogin();
   if (email) await syncMarketingProfile(email);

@@ -13,10 +13,9 @@ import { handleLogin } from '@/services/session/handleLogin';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { extractNumbers } from '@/utils/formatters';
 
-// The steps of a login by e-mail and password. The login page and the login sheet each put them in
-// an order of their own.
+// The steps of a password login. The login page and the login sheet run them in different orders.
 
-/** Its message is for the customer. */
+/** Its message is shown to the customer. */
 export class LoginRefused extends Error {}
 
 const WRONG_CREDENTIALS = 'Usuário e/ou senha inválidos!';
@@ -27,7 +26,7 @@ const REFUSALS: Record<string, string> = {
   BlockedUser: 'Você digitou uma senha incorreta 5 vezes. Seu usuário foi bloqueado por uma hora.',
 };
 
-/** Logs in on the platform and gives its `authStatus`. */
+/** Logs in on the platform, stores the token and returns the `authStatus`. */
 export async function openSession({ email, password }: Credentials): Promise<string | undefined> {
   const { data } = await handleLogin(email, password);
   const refusal = data ? REFUSALS[data.authStatus ?? ''] : WRONG_CREDENTIALS;
@@ -40,7 +39,7 @@ export async function openSession({ email, password }: Credentials): Promise<str
   return data.authStatus;
 }
 
-/** Whoever the session belongs to. A login without a customer record is none. */
+/** Loads the session's customer. Without a customer record, the login is undone. */
 export async function loadCustomer(): Promise<{ login: string; record: CustomerRecord }> {
   const { user: login } = await masterDataService.getUserLogged();
   const record = login ? await masterDataService.getDocuments(login) : {};
@@ -51,7 +50,7 @@ export async function loadCustomer(): Promise<{ login: string; record: CustomerR
   throw new LoginRefused(WRONG_CREDENTIALS);
 }
 
-/** What is done besides must not fail a login that has succeeded. */
+/** A secondary step must not fail a successful login. */
 async function logFailureOf(purpose: string, work: () => Promise<unknown>): Promise<void> {
   try {
     await work();
@@ -60,7 +59,7 @@ async function logFailureOf(purpose: string, work: () => Promise<unknown>): Prom
   }
 }
 
-/** Lets the CRM reach this phone by push messages. A browser has no token for it. */
+/** Registers the device's push token with the CRM. A browser has none. */
 export const registerPushToken = ({ document }: CustomerRecord) =>
   logFailureOf('Registrar o aparelho no CRM após login', async () => {
     const cpf = extractNumbers(document);
@@ -70,6 +69,6 @@ export const registerPushToken = ({ document }: CustomerRecord) =>
     await API_DITO_NOTIFICATION.post(`users/${cpf}/zuvido-tokens`, device);
   });
 
-/** Keeps what biometric login will need. */
+/** Stores the credentials for biometric login. */
 export const keepCredentials = (credentials: Credentials) =>
   logFailureOf('Guardar credenciais após login', () => biometricCredentials.save(credentials));

@@ -23,7 +23,7 @@ const providers = ({ children }: { children: React.ReactNode }) => (
   </LoginProvider>
 );
 
-// The back ends repeat in their answers what they were sent, as some do when they complain.
+// The back ends echo the request in their error responses, as some real ones do.
 test.each([
   ['/', 401],
   ['/', 500],

@@ -24,7 +24,7 @@ const providers = ({ children }: { children: React.ReactNode }) => (
   </LoginProvider>
 );
 
-/** Ana is logged in, with biometric login on; then her session runs out. */
+/** Logs Ana in with biometric login enabled, then expires her session. */
 async function openAppWithExpiredSession() {
   await userTokenStore.saveToken(sandbox.state.sessions.start(ana.email));
   const app = await renderHook(useWholeLogin, { wrapper: providers });
@@ -34,7 +34,7 @@ async function openAppWithExpiredSession() {
   return { app, expired };
 }
 
-/** Five calls at once, each under a number of its own; the odd ones say "Cookie". */
+/** Five concurrent numbered requests. The odd ones spell the header "Cookie". */
 const fiveCalls = (token: string) =>
   [0, 1, 2, 3, 4].map((number) => {
     const url = `/api/dataentities/CL/search?email=ana%2Bloja%40exemplo.com.br&_fields=email,n${number}`;
@@ -59,7 +59,7 @@ beforeEach(async () => {
   await biometricCredentials.save(ana);
 });
 
-test('the finger confirms: five calls go out again with the new session, after one prompt', async () => {
+test('one confirmed prompt resends five requests with the new token', async () => {
   const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
   const { app, expired } = await openAppWithExpiredSession();
   const answers = await act(() => Promise.all(fiveCalls(expired)));
@@ -87,7 +87,7 @@ test('the finger confirms: five calls go out again with the new session, after o
   expect(loginScreen).not.toHaveBeenCalled();
 });
 
-test('a call refused long after the renewal takes the new session, and no second prompt', async () => {
+test('a 401 that arrives after the renewal is resent without a second prompt', async () => {
   const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true, true] });
   const { expired } = await openAppWithExpiredSession();
   const slow = sandbox.hold('email,n4', { times: 1 });
@@ -116,23 +116,26 @@ test.each<Refusal>([
     () => jest.spyOn(SecureStore, 'deleteItemAsync').mockImplementation(lockedStore),
     [],
   ],
-])('%s: every call fails with its own error, at the login screen', async (_why, prepare, asked) => {
-  const { app, expired } = await openAppWithExpiredSession();
-  let { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
-  prompts = ((await prepare()) as { prompts?: string[] } | undefined)?.prompts ?? prompts;
+])(
+  '%s: every request fails with its own error and the login screen opens',
+  async (_why, prepare, asked) => {
+    const { app, expired } = await openAppWithExpiredSession();
+    let { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+    prompts = ((await prepare()) as { prompts?: string[] } | undefined)?.prompts ?? prompts;
 
-  const failures = await act(() => Promise.allSettled(fiveCalls(expired)));
-  const reasons = failures.map((each) => (each as PromiseRejectedResult).reason);
-  expect(reasons.map(({ response, config }) => [response?.status, config.url.at(-1)])).toEqual(
-    [0, 1, 2, 3, 4].map((number) => [401, String(number)]),
-  );
-  expect(prompts).toEqual(asked);
-  expect(loginScreen.mock.calls).toEqual([['loginStack', { screen: 'login' }]]);
-  expect(app.result.current).toMatchObject({ isLogged: false, userToken: '', userLogin: '' });
-  expect(sessionExpiryBus.isHandlingSessionExpired()).toBe(false);
-});
+    const failures = await act(() => Promise.allSettled(fiveCalls(expired)));
+    const reasons = failures.map((each) => (each as PromiseRejectedResult).reason);
+    expect(reasons.map(({ response, config }) => [response?.status, config.url.at(-1)])).toEqual(
+      [0, 1, 2, 3, 4].map((number) => [401, String(number)]),
+    );
+    expect(prompts).toEqual(asked);
+    expect(loginScreen.mock.calls).toEqual([['loginStack', { screen: 'login' }]]);
+    expect(app.result.current).toMatchObject({ isLogged: false, userToken: '', userLogin: '' });
+    expect(sessionExpiryBus.isHandlingSessionExpired()).toBe(false);
+  },
+);
 
-test('a blocked account is told so', async () => {
+test('a blocked account shows a dialog', async () => {
   playBiometrics({ type: 'Biometrics', answers: [true] });
   const { expired } = await openAppWithExpiredSession();
   sandbox.fault('user-can-login', { status: 429 });
@@ -144,7 +147,7 @@ test('a blocked account is told so', async () => {
   dialogs.dismiss();
 });
 
-test('a session that expires while no provider stands is renewed when one comes', async () => {
+test('a session that expires while the provider is unmounted is renewed when it mounts', async () => {
   const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
   const { app, expired } = await openAppWithExpiredSession();
   await app.unmount();
@@ -155,7 +158,7 @@ test('a session that expires while no provider stands is renewed when one comes'
   expect(prompts).toEqual([MESSAGE]);
 });
 
-test('a call that asks for no renewal fails at once', async () => {
+test('a request with skipSessionRenewal fails at once', async () => {
   const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
   const { expired } = await openAppWithExpiredSession();
   const headers = { cookie: `VtexIdclientAutCookie=${expired}` };

@@ -17,7 +17,7 @@ async function canAskForBiometrics(): Promise<boolean> {
   return Boolean(await biometricCredentials.read());
 }
 
-/** A new token in the old one's place, by the finger or face of whoever holds the phone. */
+/** Replaces the expired token through a biometric login. */
 async function renew(): Promise<boolean> {
   if (await automaticBiometricPrompt.joinAutomaticBiometricPrompt()) return true;
   setUserToken('');
@@ -33,8 +33,8 @@ async function renew(): Promise<boolean> {
 let isRunning = false;
 
 /**
- * Ends the episode that an expired session has opened: renewed, or logged out and at the login
- * screen. Calls are waiting, so it must end whatever happens.
+ * Renews the expired session, or logs out and opens the login screen. Requests are waiting for the
+ * outcome, so it is emitted on every path.
  */
 export async function handleSessionExpired(): Promise<void> {
   if (isRunning) return;

@@ -14,7 +14,7 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 
 const { adult: maria, noOrders: carla } = customers;
 
-/** Two screens on top of each other, as the tabs hold them. */
+/** Two screens mounted at once, as in the tabs. */
 const openScreens = (options?: { autoLogin: boolean }) =>
   renderHook(
     () => ({ first: useBiometric(options), second: useBiometric(options), login: useWholeLogin() }),
@@ -39,7 +39,7 @@ beforeEach(async () => {
 });
 
 describe('the automatic login', () => {
-  test('of two screens: one prompt, and the marketing profile once', async () => {
+  test('prompts and syncs the marketing profile once for two screens', async () => {
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
     const { result } = await openScreens();
     await waitFor(() => expect(result.current.login.isLogged).toBe(true));
@@ -47,7 +47,7 @@ describe('the automatic login', () => {
     await waitFor(() => expect(calls('user.login')).toHaveLength(1));
   });
 
-  test('refused once, it is not tried again by the next screen', async () => {
+  test('is not repeated by the next screen after a refusal', async () => {
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [false, true] });
     await openScreens();
     await waitFor(() => expect(prompts).toHaveLength(1));
@@ -59,7 +59,7 @@ describe('the automatic login', () => {
   test.each([
     ['after a logout by hand', biometricSettings.turnOffByLogout],
     ['while switched off', () => biometricSettings.setEnabled(false)],
-  ])('is left out %s', async (_when, prepare) => {
+  ])('is skipped %s', async (_when, prepare) => {
     await prepare();
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
     await openScreens();
@@ -67,7 +67,7 @@ describe('the automatic login', () => {
     expect(prompts).toEqual([]);
   });
 
-  test('asks nobody whose session still lives, and believes the platform who he is', async () => {
+  test('does not prompt for a live session and takes the e-mail from the platform', async () => {
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
     const result = await openScreensWithSensor({ autoLogin: false });
     await userTokenStore.saveToken(sandbox.state.sessions.start(carla.email));
@@ -77,10 +77,10 @@ describe('the automatic login', () => {
   });
 });
 
-describe('switching it on', () => {
+describe('enabling biometric login', () => {
   beforeEach(() => biometricSettings.turnOffByLogout());
 
-  test('logs in for real', async () => {
+  test('performs a login', async () => {
     const { prompts } = playBiometrics({ type: 'FaceID', answers: [true] });
     const result = await openScreensWithSensor();
     await act(async () => expect(await result.current.first.enableBiometric()).toBe(true));

@@ -12,30 +12,30 @@ import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { printError } from '@/utils/printError';
 
-/** Biometrics are a comfort: what goes wrong with them is a "no", never an error on the screen. */
-async function orElse<Result>(otherwise: Result, trouble: string, work: () => Promise<Result>) {
+/** Biometrics are optional: a failure is printed and treated as a refusal, never shown. */
+async function orElse<Result>(fallback: Result, context: string, work: () => Promise<Result>) {
   try {
     return await work();
   } catch (error) {
-    printError(`${trouble}:`, error);
-    return otherwise;
+    printError(`${context}:`, error);
+    return fallback;
   }
 }
 
-async function mayLogInByItself(): Promise<boolean> {
+async function mayLogInAutomatically(): Promise<boolean> {
   if (sessionExpiryBus.isHandlingSessionExpired() || (await userTokenStore.getToken()))
     return false;
   return !(await biometricSettings.isLoggedOutByHand()) && biometricSettings.isEnabled();
 }
 
-/** The sensor that the customer prefers; the phone's own the first time. */
+/** The stored sensor preference, initialized with the device's sensor. */
 async function preferredSensor(type: SensorType | null): Promise<string> {
   const preferred = await biometricSettings.preferredSensor();
   if (!preferred) await biometricSettings.setPreferredSensor(type ?? '');
   return preferred || (type ?? '');
 }
 
-/** Login by finger or face. Unless told otherwise it logs the customer in by itself, once. */
+/** Biometric login. Unless `autoLogin` is false, it tries an automatic login once. */
 export function useBiometric({ autoLogin = true } = {}) {
   const [availableBiometry, setAvailableBiometry] = useState<SensorType | null>(null);
   const [selectedBiometry, setSelectedBiometry] = useState<string | null>(null);
@@ -57,7 +57,7 @@ export function useBiometric({ autoLogin = true } = {}) {
   useEffect(() => {
     if (!autoLogin) return;
     orElse(false, 'Erro no autoLoginBiometric', async () => {
-      if (!(await mayLogInByItself()) || hasTried.current) return false;
+      if (!(await mayLogInAutomatically()) || hasTried.current) return false;
       hasTried.current = true;
       return autoLoginBiometric();
     });
@@ -72,11 +72,11 @@ export function useBiometric({ autoLogin = true } = {}) {
     biometricEnabled,
     autoLoginBiometric,
 
-    /** Whether the customer confirms who he is, before a step that needs it. */
+    /** Asks for a biometric confirmation before a sensitive step. */
     authenticateBiometric: (message = promptText(selectedBiometry, 'confirmar')) =>
       orElse(false, 'Erro na autenticação biométrica', () => confirm(message)),
 
-    /** Switches biometric login on, after a real login has shown that it will work. */
+    /** Enables biometric login once the stored credentials have logged in successfully. */
     enableBiometric: () =>
       orElse(false, 'Erro ao habilitar biometria', async () => {
         if (!(await confirm(promptText(selectedBiometry, 'fazer login')))) return false;

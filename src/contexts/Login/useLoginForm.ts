@@ -17,8 +17,8 @@ const rules = object({
 type LogIn = (credentials: Credentials, clearFields: () => void) => Promise<void>;
 
 /**
- * The e-mail and password form. `logIn` does the login and fails with a reason; the customer reads
- * it, and his fields stay as they are. While one login runs a second press does nothing.
+ * The e-mail and password form. When `logIn` rejects, the reason is shown and the fields are kept.
+ * Presses during a login are ignored.
  */
 export function useLoginForm(logIn: LogIn) {
   const { control, formState, handleSubmit, reset } = useForm({
@@ -33,14 +33,14 @@ export function useLoginForm(logIn: LogIn) {
     if (isRunning.current) return;
     isRunning.current = true;
     keyboard.dismiss();
-    // Why the last try failed must not stand over a login that succeeds.
+    // Dismiss the previous attempt's error message.
     snackbars.dismiss();
     setIsBusy(true);
     try {
       await logIn(credentials, reset);
     } catch (error) {
       void logLoginFailure(mapLoginErrorToReason(error));
-      // Any other failure speaks English, and to engineers.
+      // Other errors have technical English messages.
       const message = error instanceof LoginRefused && error.message;
       handleRequestError(message || 'Erro ao validar conta!');
     } finally {

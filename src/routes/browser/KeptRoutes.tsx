@@ -8,7 +8,7 @@ interface Props {
   descriptors: Record<string, { render: () => ReactNode }>;
 }
 
-/** Shows the current route. Those shown before are kept as they were, the others aren't built. */
+/** Shows the current route. Routes mount on their first visit and then stay mounted. */
 export function KeptRoutes({ state, descriptors }: Props) {
   const { key: next } = state.routes[state.index]!;
   const current = useFrameLater(next, next);

@@ -4,14 +4,14 @@ import { afterPaint } from '@/utils/afterPaint';
 
 interface Props {
   isShown: boolean;
-  /** What a screen reader calls it; nothing where screens of their own stand in it. */
+  /** The accessible name. Omitted for a route that holds a nested navigator. */
   title?: string;
   children: ReactNode;
 }
 
 /**
- * One of several screens in one place. Those that aren't shown stay as they were left; keyboard and
- * screen reader follow to the one that is, and go on there where they were.
+ * A screen that stays mounted while hidden. When it is shown again, the keyboard and screen-reader
+ * focus return to the element that had them.
  */
 export function KeptScreen({ isShown, title, children }: Props) {
   const screen = useRef<ComponentRef<typeof View> & HTMLElement>(null);
@@ -19,10 +19,10 @@ export function KeptScreen({ isShown, title, children }: Props) {
 
   useLayoutEffect(() => {
     if (!isShown) return;
-    // Nothing is to be followed in a page that has just been opened.
+    // Don't move the focus on the initial page load.
     const isFollowing = document.activeElement !== document.body || left.current;
     const stop = afterPaint(() => {
-      // A field or a dialog may have taken the focus, and a tab keeps it.
+      // Leave the focus alone if a field, a dialog or a tab button has it.
       if (!isFollowing || !document.activeElement?.contains(screen.current)) return;
       const target = left.current?.isConnected ? left.current : screen.current;
       target?.focus({ preventScroll: true });
@@ -33,7 +33,7 @@ export function KeptScreen({ isShown, title, children }: Props) {
     };
   }, [isShown]);
 
-  // A spinner would go on turning, at the cost of the screen that is shown.
+  // Pause the animations of a hidden screen; they would slow down the visible one.
   useEffect(() => {
     if (isShown) return;
     const running = screen
@@ -56,13 +56,13 @@ export function KeptScreen({ isShown, title, children }: Props) {
   );
 }
 
-/** Keeps its layout, so that coming back is only a matter of painting it. Older browsers can't. */
+/** `content-visibility` keeps the layout, so showing the screen again only needs a paint. */
 const HIDDEN = CSS.supports('content-visibility', 'hidden')
   ? { contentVisibility: 'hidden', zIndex: -1 }
   : { display: 'none' };
 
 const styles = StyleSheet.create({
-  // Of its own style "auto" a browser's ring is drawn at any width.
+  // With the default outline style "auto", browsers ignore a width of 0.
   screen: { ...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0 },
   hidden: HIDDEN as ViewStyle,
 });

@@ -10,7 +10,7 @@ interface Props {
   options: StackNavigationOptions;
 }
 
-/** The bar that the navigation kit draws on the phone, from the same options. */
+/** The browser's version of React Navigation's header, built from the same options. */
 export function StackBar({ title: name, options }: Props) {
   const { top } = useSafeAreaInsets();
   const { title = name, headerTitle = title, headerLeft, headerRight } = options;

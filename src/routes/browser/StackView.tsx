@@ -18,7 +18,7 @@ interface Props {
   descriptors: Record<string, Descriptor>;
 }
 
-/** Shows the screen on top, under its header, and keeps those below as they were. */
+/** Shows the top screen with its header. The screens below stay mounted. */
 export function StackView(props: Props) {
   const { routes, index } = props.state;
   const { state, descriptors } = useFrameLater(routes[index]!.key, props);
@@ -31,7 +31,7 @@ export function StackView(props: Props) {
   );
 }
 
-/** Its descriptor stays the same until something in it changes. */
+/** The descriptor keeps its identity until its content changes, so `memo` is effective. */
 const Screen = memo(function Screen(props: { isShown: boolean; descriptor: Descriptor }) {
   const { route, options, navigation, render } = props.descriptor;
   const { header, headerShown = true } = options;

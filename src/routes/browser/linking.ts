@@ -100,7 +100,7 @@ type Paths = Record<string, string | { path?: string; screens?: Paths }>;
 type Route = { name: string; params?: object; state?: State };
 type State = { routes: readonly Route[]; index?: number };
 
-/** The state as far as an address can tell it: one route a level, with its plain ids. */
+/** Reduces the state to what an address can express: one route per level, with its plain ids. */
 function addressable(
   { routes, index = routes.length - 1 }: State,
   paths: Paths,
@@ -127,7 +127,7 @@ function addressValues({ name, params = {} }: Route): Record<string, unknown> {
   return { ...(toAddress ? toAddress(params as never) : params) };
 }
 
-/** A stack whose code is still on its way has no state yet, only the screen it is to open. */
+/** A stack that is still loading has no state yet, only the `screen` parameter. */
 function stateWithin({ state, params }: Route): State | undefined {
   const { screen, params: inner } = (params ?? {}) as { screen?: string; params?: object };
   return state ?? (screen ? { routes: [{ name: screen, params: inner }] } : undefined);

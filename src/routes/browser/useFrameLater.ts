@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
-// @ts-expect-error Types for it aren't installed: nothing else here knows that it runs in a page.
+// @ts-expect-error The react-dom types are not installed; this is their only use.
 import { flushSync } from 'react-dom';
 
-/** A page that nobody looks at draws no frames, yet its screens go on. */
+/** A background tab gets no animation frames, so a timer is the fallback. */
 const LATEST_MS = 100;
 
 /**
- * What a navigator shows. After a change to another route that is still the former view, for one
- * frame: it shows the shopper that his tap was felt, and what takes longer to draw comes after it.
+ * Returns the former view for one frame after the route changes, so that the press feedback is
+ * painted before the slower render of the new screen.
  */
 export function useFrameLater<View>(route: string, view: View): View {
   const [lateRoute, setLateRoute] = useState(route);
   useEffect(() => {
     const follow = () => setLateRoute(route);
     const timer = setTimeout(follow, LATEST_MS);
-    // Within the frame itself: on a busy phone a task would wait for several more.
+    // Render within the frame: on a busy device a scheduled task would wait several more.
     let frame = requestAnimationFrame(() => {
       frame = requestAnimationFrame(() => flushSync(follow));
     });

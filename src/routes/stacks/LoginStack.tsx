@@ -33,6 +33,6 @@ interface Props {
   route: { name: string; params?: { back?: LoginStackOrigin; returnToLogin?: boolean } };
 }
 
-/** A chevron that leads to the step before, and from the first one to where the login was asked for. */
+/** A chevron to the previous step or, from the first step, to the login's origin. */
 const withWayBack = ({ navigation, route: { name, params } }: Props) =>
   navigationBack(() => handleLoginStackBack(navigation, params?.back, name, params?.returnToLogin));

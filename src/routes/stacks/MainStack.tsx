@@ -16,7 +16,7 @@ import { productRoutes } from './productRoutes';
 import type { ScreenProps } from '@/navigation/params';
 import { SearchListProvider } from '@/contexts/SearchList/SearchListProvider';
 
-/** The tab "home", where most of the app's navigations end. */
+/** The stack of the "home" tab. */
 export function MainStack() {
   return (
     <SearchListProvider>
@@ -52,7 +52,7 @@ export function MainStack() {
   );
 }
 
-/** Shows the tab it was opened from as that tab was left, and closes the menu behind it. */
+/** Returns to the tab it was opened from and pops the customer-service menu. */
 function leaveCustomerService({ navigation, route }: ScreenProps<'CustomerServiceMenu'>) {
   const back = route.params?.back;
   if (back) navigation.navigate(typeof back === 'string' ? back : back.name);

@@ -20,7 +20,7 @@ export class ChatConnection {
     return ChatConnection.instance;
   }
 
-  /** Opens a new socket under the hash that the device keeps. */
+  /** Opens a new socket with the stored connection hash. */
   async start(): Promise<void> {
     const hash = (await keyValueStore.get(HASH_KEY)) || newHash();
     await keyValueStore.set(HASH_KEY, hash);
@@ -42,14 +42,14 @@ export class ChatConnection {
   }
 }
 
-/** The chat starts afresh: what the device knows of the last conversation goes. */
+/** Removes the stored data of the last conversation. */
 export async function clearChatConnectionInfo(): Promise<void> {
   for (const key of CONVERSATION_KEYS) await keyValueStore.remove(key);
 }
 
 const newHash = () => `${clock.now()}-${uuid()}`;
 
-// Names a conversation and guards nothing, so it needs no better chance than this.
+// The id is not a secret, so Math.random is sufficient.
 const uuid = () =>
   'xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx'.replace(/x/g, () =>
     Math.floor(Math.random() * 16).toString(16),

@@ -21,7 +21,7 @@ beforeEach(async () => {
 });
 
 describe('the app token', () => {
-  test('a first start: calls refused together share one sign-in', async () => {
+  test('concurrent 401s on a first start share one sign-in', async () => {
     const answers = await Promise.all(
       Array.from({ length: 10 }, () => statusOf(apiClient.get(GUESTS))),
     );
@@ -31,25 +31,25 @@ describe('the app token', () => {
     expect(first!.headers.authorization).toBe('Bearer null');
   });
 
-  test('a call refused again reaches its caller, and nothing is sent a third time', async () => {
+  test('a second 401 reaches the caller and the request is not sent a third time', async () => {
     sandbox.fault('CL/search', { status: 401 });
     expect(await statusOf(apiClient.get(GUESTS))).toBe(401);
     expect(sandbox.requests('CL/search')).toHaveLength(2);
   });
 
-  test('a bearer of the caller goes out as it is, until it is refused', async () => {
+  test('the caller’s own bearer token is sent unchanged until it is refused', async () => {
     const headers = { Authorization: 'Bearer of-the-portal' };
     expect(await statusOf(apiClient.get(GUESTS, { headers }))).toBe(200);
     const sent = sandbox.requests('CL/search').map((request) => request.headers.authorization);
     expect(sent).toEqual(['Bearer of-the-portal', `Bearer ${await appTokenStore.getAuthToken()}`]);
   });
 
-  test('a pool that answers nothing useful fails the call with its own 401', async () => {
+  test('an invalid user-pool response fails the request with its own 401', async () => {
     sandbox.fault('/user-pool', { status: 200, body: '<html>' });
     expect(await statusOf(apiClient.get(GUESTS))).toBe(401);
   });
 
-  test('a customer with a good session is not troubled when only the app token is old', async () => {
+  test('an expired app token does not trigger a renewal of the customer’s session', async () => {
     const headers = {
       cookie: `VtexIdclientAutCookie=${sandbox.state.sessions.start('maria@exemplo.com.br')}`,
     };
@@ -74,7 +74,7 @@ describe('crash reports', () => {
     [403, 'warning', undefined, undefined],
     [404, 'warning', 'http-client-error', 'error'],
     [502, 'error', 'http-server-error', 'error'],
-  ])('an answer of %i', async (status, crumbLevel, fingerprint, level) => {
+  ])('a response with status %i', async (status, crumbLevel, fingerprint, level) => {
     sandbox.fault('/proxy/vitrine', { status, body: LONG });
     await statusOf(apiClient.get('/vitrine'));
 
@@ -90,7 +90,7 @@ describe('crash reports', () => {
     }
   });
 
-  test('a lost call', async () => {
+  test('a network error', async () => {
     await apiClient.get('http://localhost:1/nada').catch(() => undefined);
     const [, crumb] = calls('addBreadcrumb')[0] as [string, Breadcrumb];
     expect(crumb.message).toBe('GET http://localhost:1/nada → Network Error');

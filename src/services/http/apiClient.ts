@@ -27,13 +27,13 @@ function createShopClient(): AxiosInstance {
   return client;
 }
 
-/** `apiClient` without the analytics around its verbs. */
+/** `apiClient` without the analytics decorators. */
 export const DoNotUseThisAPI = createShopClient();
 
 /**
- * The client of nearly every service. A path goes to the proxy, an absolute address where it says.
- * It brings the app's token along, reports failures, and sends a request once more after renewing
- * whichever token had run out.
+ * The client of nearly every service. Relative URLs go to the proxy. It adds the app token, reports
+ * failures and resends a request once after renewing an expired token. A request with the session
+ * cookie is bound to its customer (see customerRequest.ts).
  */
 export const apiClient: AxiosInstance = Object.assign(createShopClient(), {
   get: viewedContent(searched(DoNotUseThisAPI.get)),

@@ -17,8 +17,8 @@ export const isUnAuthorizedError = ({ response }: AxiosError) => response?.statu
 export const shouldRetry = ({ retries }: Request) => (retries?.count ?? 0) < MAX_RETRIES;
 
 /**
- * A refused request goes out once more when it was a token's fault. Resends take the plain client,
- * so none of them is reported or sent a third time.
+ * Resends a request that was refused because of an expired token. Resends use the plain client, so
+ * they are neither reported nor resent again.
  */
 export async function authInterceptor(error: AxiosError): Promise<AxiosResponse> {
   const request = error.config;
@@ -26,7 +26,7 @@ export async function authInterceptor(error: AxiosError): Promise<AxiosResponse>
   request.retries ??= { count: 0 };
 
   if (isVtexSessionExpired(error)) {
-    return (await answerToNewerAppToken(request)) ?? resendWithRenewedSession(request, error);
+    return (await resendIfAppTokenOutdated(request)) ?? resendWithRenewedSession(request, error);
   }
   if (isUnAuthorizedError(error) && shouldRetry(request)) {
     return resendWithNewAppToken(request);
@@ -42,11 +42,11 @@ async function resendWithNewAppToken(request: Request): Promise<AxiosResponse> {
 }
 
 /**
- * A call for the customer may have been refused for the app's token alone, after a night in a
- * pocket for instance. Only when that token is provably outdated is it worth a try: then nobody is
- * asked for his finger, or logged out, for nothing. Gives nothing when the session is to blame.
+ * A request with the session cookie can also be refused because of the app token. If that token is
+ * known to be outdated, resend with a new one first, to avoid a needless biometric prompt or
+ * logout. Resolves to undefined when the customer's session is the cause.
  */
-async function answerToNewerAppToken(request: Request): Promise<AxiosResponse | undefined> {
+async function resendIfAppTokenOutdated(request: Request): Promise<AxiosResponse | undefined> {
   const { appToken } = request;
   if (appToken === undefined) return undefined;
   const isOutdated =

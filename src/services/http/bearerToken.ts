@@ -3,7 +3,7 @@ import { appTokenStore } from '../session/appTokenStore';
 
 export const bearer = (token: string | null | undefined) => `Bearer ${token}`;
 
-/** Every request carries the app's token, unless its caller has put something else there. */
+/** Adds the app token unless the caller has set an Authorization header. */
 export async function addBearerToken(
   config: InternalAxiosRequestConfig,
 ): Promise<InternalAxiosRequestConfig> {

@@ -10,7 +10,7 @@ function bodyText(body: unknown, length: number): string {
   return text.slice(0, length);
 }
 
-function reportLostRequest({ config, message }: AxiosError): void {
+function reportNetworkError({ config, message }: AxiosError): void {
   const { url, method } = config ?? {};
   addBreadcrumb({
     category: 'http',
@@ -20,7 +20,7 @@ function reportLostRequest({ config, message }: AxiosError): void {
   });
 }
 
-function reportAnswer(error: AxiosError, { status, data }: { status: number; data: unknown }) {
+function reportResponse(error: AxiosError, { status, data }: { status: number; data: unknown }) {
   const { url = '', method, baseURL = '' } = error.config ?? {};
   const path = url.replace(baseURL, '') || 'unknown';
   const isServerError = status >= 500;
@@ -38,7 +38,7 @@ function reportAnswer(error: AxiosError, { status, data }: { status: number; dat
     },
   });
 
-  // An expired token or session is the daily course of things.
+  // An expired token or session is routine and not worth a report.
   if (status < 400 || status === 401 || status === 403) return;
 
   const scope: ReportScope = {
@@ -60,9 +60,9 @@ function reportAnswer(error: AxiosError, { status, data }: { status: number; dat
   captureException(error, scope);
 }
 
-/** Tells crash reporting of a failed request, never its headers or its body, and passes it on. */
+/** Reports a failed request, without its headers or body, and rejects with the same error. */
 export function httpErrorReportingInterceptor(error: AxiosError): Promise<never> {
-  if (error.response) reportAnswer(error, error.response);
-  else if (error.config) reportLostRequest(error);
+  if (error.response) reportResponse(error, error.response);
+  else if (error.config) reportNetworkError(error);
   return Promise.reject(error);
 }

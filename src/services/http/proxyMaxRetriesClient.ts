@@ -7,7 +7,7 @@ export const proxyMaxRetriesClient = createHttpClient({
   headers: { Accept: 'application/json' },
 });
 
-/** What a login answers as its `authStatus` while the limiter blocks the account. */
+/** The `authStatus` of a login while the limiter blocks the account. */
 export const AUTH_STATUS_LOGIN_MAX_RETRIES = 'LoginMaxRetriesExceeded';
 
 export const LOGIN_MAX_RETRIES_MESSAGE =

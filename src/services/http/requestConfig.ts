@@ -1,11 +1,11 @@
-/** What a request of `apiClient` may carry beside the client's own settings. */
+/** Extra config fields of `apiClient` requests. */
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** Set by the caller: an expired session fails this request at once instead of being renewed. */
     skipSessionRenewal?: boolean;
-    /** How often the request went out again after the app account's new sign-in. */
+    /** How often the request was resent after an app-account sign-in. */
     retries?: { count: number };
-    /** The app token that this request left with, unless the caller brought its own. */
+    /** The app token that was sent, unless the caller set its own Authorization header. */
     appToken?: string | null;
     /** The session of the customer for whom the request was made; see `currentSessionId`. */
     sessionId?: number;

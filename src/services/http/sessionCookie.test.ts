@@ -11,7 +11,7 @@ test.each([
   expect(updateCookieToken(header, 'new')).toBe(expected);
 });
 
-test('a token is text, whatever signs it holds', () => {
+test('special characters in a token are not treated as replacement patterns', () => {
   expect(updateCookieToken('VtexIdclientAutCookie=old', "$&$1$'")).toBe(
     "VtexIdclientAutCookie=$&$1$'",
   );

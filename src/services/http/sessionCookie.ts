@@ -2,7 +2,7 @@ import type { AxiosError, InternalAxiosRequestConfig } from 'axios';
 
 const NAME = 'VtexIdclientAutCookie';
 
-/** The cookie that makes a call one of the customer's own; without a token it says "null". */
+/** The customer's session cookie. Without a token its value is "null". */
 export const sessionCookie = (token: string | null) => `${NAME}=${token}`;
 
 /** The token in a header's session cookie. */
@@ -12,13 +12,13 @@ export const tokenInCookie = (header: string) =>
 export const hasSessionCookie = (config?: InternalAxiosRequestConfig) =>
   String(config?.headers.get('cookie')).includes(NAME);
 
-/** A refusal of a request that carries the session cookie. */
+/** Whether a request with the session cookie got a 401 or 403. */
 export function isVtexSessionExpired({ config, response }: AxiosError): boolean {
   const refused = response?.status === 401 || response?.status === 403;
   return refused && hasSessionCookie(config);
 }
 
-/** Every session cookie of the header, whatever its suffix, takes the new token. */
+/** Puts the token into every session cookie of the header, whatever the suffix of its name. */
 export function updateCookieToken(header: string | undefined, token: string): string {
   if (!header) return sessionCookie(token);
   return header.replace(new RegExp(`(${NAME}[^=;]*=)[^;]*`, 'g'), (_pair, name) => name + token);

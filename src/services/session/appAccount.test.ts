@@ -4,7 +4,7 @@ import { appTokenStore } from './appTokenStore';
 const signIns = () =>
   sandbox.requests('/user-pool').filter(({ body }) => body.includes('AuthFlow'));
 
-test('at start the token of the last run serves while it is good', async () => {
+test('start-up reuses the stored token until it expires', async () => {
   await appAccount.handleAuth();
   expect(signIns()).toHaveLength(0);
 
@@ -16,7 +16,7 @@ test('at start the token of the last run serves while it is good', async () => {
   expect(sandbox.state.userPool.accepts((await appTokenStore.getAuthToken())!)).toBe(true);
 });
 
-test('a start without a pool is tried twice, and the app goes on', async () => {
+test('a failing sign-in at start-up is tried twice and does not reject', async () => {
   const printed = jest.spyOn(console, 'error').mockReturnValue();
   await appTokenStore.removeAuthToken();
   const body = { __type: 'NotAuthorizedException', message: 'Incorrect username or password.' };

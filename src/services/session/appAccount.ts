@@ -13,7 +13,7 @@ async function handleSignIn(): Promise<string> {
   return token;
 }
 
-/** The stored token, if it is still good and another than the one that was refused. */
+/** The stored token, unless it has expired or is the refused one. */
 async function storedToken(refused?: string | null): Promise<string | undefined> {
   const stored = await appTokenStore.getAuthToken();
   return stored && stored !== refused && !hasExpired(stored) ? stored : undefined;

@@ -2,7 +2,7 @@ import { tokenEntry } from './tokenEntry';
 
 const entry = tokenEntry('@norvZuvido:auth');
 
-/** The app account's token, which every call of `apiClient` carries as its bearer. */
+/** The app account's token, the bearer of every `apiClient` request. */
 export const appTokenStore = {
   getAuthToken: entry.get,
   saveAuthToken: entry.set,

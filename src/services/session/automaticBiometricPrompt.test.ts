@@ -9,7 +9,7 @@ const {
 
 beforeEach(automaticBiometricPrompt.resetAutomaticBiometricPromptSession);
 
-test('whoever comes during a prompt shares its outcome', async () => {
+test('a caller during a prompt shares its outcome', async () => {
   const second = jest.fn();
   const outcomes = [start(async () => true), start(second), join()];
   release();
@@ -20,7 +20,7 @@ test('whoever comes during a prompt shares its outcome', async () => {
   expect(join()).toBeNull();
 });
 
-test('after a refusal nobody is asked again until the lock is released', async () => {
+test('after a refusal there is no prompt until the lock is released', async () => {
   const broken = start(async () => {
     throw new Error('sensor');
   }).then((outcome) => [outcome, status()]);

@@ -18,8 +18,8 @@ async function settle(attempt: () => Promise<boolean>): Promise<boolean> {
 }
 
 /**
- * One biometric prompt at a time for every screen's automatic login and for the session's renewal.
- * "done" means that the customer has refused or failed once: nobody asks again until he logs in.
+ * Allows one biometric prompt at a time across automatic logins and the session renewal. "done"
+ * means that a prompt was refused or failed: there is no other until the next login.
  */
 export const automaticBiometricPrompt = {
   getAutomaticBiometricPromptStatus: () => status,
@@ -44,7 +44,7 @@ export const automaticBiometricPrompt = {
 
   resetAutomaticBiometricPromptSession: reset,
 
-  /** Whose marketing profile is to follow the login, once, whoever finishes it. */
+  /** Queues the marketing sync so that it runs once, whichever caller finishes the login. */
   queueInsiderSyncAfterBiometricLogin(email: string): void {
     queuedEmail = email;
   },

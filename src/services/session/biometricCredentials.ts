@@ -10,7 +10,7 @@ const PASSWORD = '@myApp:biometricPass';
 
 /** The last successful login by e-mail and password, in the phone's secure store. */
 export const biometricCredentials = {
-  /** Nothing while either is missing. */
+  /** Undefined when either value is missing. */
   async read(): Promise<Credentials | undefined> {
     const email = await secureStore.get(EMAIL);
     const password = await secureStore.get(PASSWORD);

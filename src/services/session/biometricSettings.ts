@@ -4,12 +4,12 @@ const ENABLED = 'isBiometricEnabled';
 const MANUAL_LOGOUT = 'manualLogout';
 const SENSOR = 'selectedBiometry';
 
-/** What the phone remembers about logging in by finger or face. */
+/** The stored biometric-login settings. */
 export const biometricSettings = {
   isEnabled: async () => (await keyValueStore.get(ENABLED)) === 'true',
   setEnabled: (enabled: boolean) => keyValueStore.set(ENABLED, String(enabled)),
 
-  /** Whoever left by his own hand is not logged in again by the app. */
+  /** After a manual logout there is no automatic login. */
   isLoggedOutByHand: async () => (await keyValueStore.get(MANUAL_LOGOUT)) === 'true',
   /** Every successful login calls this. */
   forgetManualLogout: () => keyValueStore.remove(MANUAL_LOGOUT),

@@ -9,7 +9,7 @@ const routes = () => sandbox.requests().map(({ route }) => route);
 const toldLimiter = () =>
   sandbox.requests('/max-retries/on-').map(({ route }) => route.match(/on-\w+-\w+/)![0]);
 
-test('limiter, start, validation, limiter: signs in e-mail and password survive', async () => {
+test('calls limiter, start, validate and limiter in order, and encodes special characters', async () => {
   const { data } = await handleLogin(email, password);
   expect(data?.authStatus).toBe('Success');
   await waitFor(() => expect(toldLimiter()).toHaveLength(1));
@@ -35,7 +35,7 @@ test('limiter, start, validation, limiter: signs in e-mail and password survive'
   expect(new URLSearchParams(validate!.body).get('password')).toBe(password);
 });
 
-test('a blocked account is not tried; a limiter out of order stops nobody', async () => {
+test('a blocked account is not tried, and a failing limiter blocks no login', async () => {
   sandbox.fault('user-can-login', { status: 429, times: 1 });
   expect(await handleLogin(email, password)).toEqual({
     data: { authStatus: 'LoginMaxRetriesExceeded' },
@@ -69,6 +69,6 @@ test.each<Case>([
   if (isAnswer) expect(result.data).toEqual(body);
   else expect(result).toBeInstanceOf(Error);
   expect('data' in result).toBe(isAnswer);
-  // The limiter is told after the answer has been given.
+  // The limiter is notified after the login has resolved.
   await waitFor(() => expect(toldLimiter()).toEqual(told));
 });

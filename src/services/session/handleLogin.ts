@@ -11,7 +11,7 @@ import { isHttpError } from '@/platform/http';
 
 const { MERCHANT_NAME_LOWER, VTEX_AUTH_URL } = environmentConstants;
 
-/** What the platform says to a login. */
+/** The platform's response to a login. */
 export interface LoginAnswer {
   /** "Success", "WrongCredentials", "BlockedUser", "LoginMaxRetriesExceeded" or another. */
   authStatus?: string;
@@ -19,10 +19,10 @@ export interface LoginAnswer {
   authCookie?: { Value?: string } | null;
 }
 
-/** The answer under `data`, or the failure itself, which has no `data`. */
+/** The response under `data`, or the error, which has no `data`. */
 export type LoginResult = { data: LoginAnswer } | (Error & { data?: undefined });
 
-/** A status that counts against the customer. */
+/** Whether the status counts as a failed attempt for the limiter. */
 export const isVtexLoginAttemptFailure = (authStatus?: string) =>
   authStatus === 'WrongCredentials' || authStatus === 'BlockedUser';
 
@@ -65,8 +65,8 @@ function notifyLimiter(email: string, { authStatus, authCookie }: LoginAnswer): 
 }
 
 /**
- * Logs in on the commerce platform, unless the limiter blocks the account. It never fails and keeps
- * nothing: whoever gets a token stores it and tells the session.
+ * Logs in on the commerce platform unless the limiter blocks the account. Never rejects and stores
+ * nothing: the caller runs `storeLoginToken`, `setUserToken` and `setLogin`.
  */
 export async function handleLogin(login: string, password: string): Promise<LoginResult> {
   const email = (login ?? '').trim();

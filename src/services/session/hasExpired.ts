@@ -1,6 +1,6 @@
 import { clock } from '@/utils/clock';
 
-/** Whether a token says itself that its time is over. One that names no time is taken as good. */
+/** Whether a JWT's `exp` has passed. A token without a readable `exp` counts as valid. */
 export function hasExpired(token: string): boolean {
   try {
     const payload = token.split('.')[1]!.replaceAll('-', '+').replaceAll('_', '/');

@@ -12,7 +12,7 @@ interface Answer {
   AuthenticationResult?: { IdToken?: string };
 }
 
-/** Signs an account of the user pool in, and gives its id token; empty when the pool gives none. */
+/** Signs in to the user pool and returns the id token, or '' when the response has none. */
 export async function signIn({ username, password }: Account): Promise<string> {
   const call = {
     AuthFlow: 'USER_PASSWORD_AUTH',
@@ -27,7 +27,7 @@ export async function signIn({ username, password }: Account): Promise<string> {
     const { data } = await http.post<Answer>(endpoint, call, { headers, timeout: 60_000 });
     return data.AuthenticationResult?.IdToken ?? '';
   } catch (error) {
-    // The client's own error would carry the password along.
+    // The HTTP error holds the request body with the password.
     throw new Error((isHttpError(error) && error.response?.data?.message) || String(error));
   }
 }

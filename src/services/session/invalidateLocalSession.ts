@@ -2,8 +2,8 @@ import { sessionCleanUp } from './sessionCleanUp';
 import { userTokenStore } from './userTokenStore';
 
 /**
- * Drops the customer's token and what features keep for his session. With `expected`, only while no
- * other login has put its own token there; the answer says whether the session is gone.
+ * Removes the customer's token and runs `sessionCleanUp`. With `expected`, it returns false instead
+ * if another login has stored its token.
  */
 export async function invalidateLocalSession(expected?: string): Promise<boolean> {
   if (expected === undefined) {

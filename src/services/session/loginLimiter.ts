@@ -5,15 +5,15 @@ import { pathSegment } from '@/utils/pathSegment';
 
 type Operation = 'user-can-login' | 'on-attempt-failure' | 'on-attempt-success';
 
-const tell = (operation: Operation, login: string) =>
+const callLimiter = (operation: Operation, login: string) =>
   proxyMaxRetriesClient.get(`/max-retries/${operation}?email=${pathSegment(login)}`);
 
-/** An unreachable limiter stops nobody. */
+/** An unreachable limiter does not block the login. */
 export async function isLoginBlocked(email: string): Promise<boolean> {
   const login = email.trim();
   if (!login) return false;
   try {
-    await tell('user-can-login', login);
+    await callLimiter('user-can-login', login);
   } catch (error) {
     if (isHttpError(error) && error.response?.status === 429) return true;
     sendLog(error, 'max-retries user-can-login');
@@ -24,7 +24,7 @@ export async function isLoginBlocked(email: string): Promise<boolean> {
 async function notify(operation: Operation, email: string): Promise<void> {
   const login = email.trim();
   if (!login) return;
-  await tell(operation, login).catch((error) => sendLog(error, `max-retries ${operation}`));
+  await callLimiter(operation, login).catch((error) => sendLog(error, `max-retries ${operation}`));
 }
 
 export const notifyOnLoginAttemptFailure = (email: string) => notify('on-attempt-failure', email);

@@ -14,7 +14,7 @@ export const portalTokens = {
     if (refreshToken) await refreshTokenEntry.set(refreshToken);
   },
 
-  /** A new id token; nothing when the portal gives none. */
+  /** Returns a new id token, or undefined on failure. */
   async refreshTokenPontiva(): Promise<string | undefined> {
     try {
       const url = `${environmentConstants.ADMIN_API}/pontiva/customerguide-refresh-token`;

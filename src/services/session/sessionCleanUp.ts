@@ -5,18 +5,18 @@ type CleanUp = () => unknown;
 const cleanUps = new Set<CleanUp>();
 
 /**
- * What features must forget when the customer's token goes: at a logout, and also while an expired
- * session is renewed, since nobody knows yet whose finger that will be. A feature registers itself
- * where it is loaded with the app, never behind a screen that may not have been opened.
+ * Clean-ups that run when the customer's token is removed: at logout, and before a renewal, which
+ * may log in another customer. Register from a module that loads with the app if the data is
+ * persisted, since a lazy screen may never have been loaded.
  */
 export const sessionCleanUp = {
-  /** Gives back what ends the registration. */
+  /** Returns the unsubscribe function. */
   onSessionEnd(cleanUp: CleanUp): () => void {
     cleanUps.add(cleanUp);
     return () => void cleanUps.delete(cleanUp);
   },
 
-  /** In order of registration, each waited for; one that fails does not keep the next from it. */
+  /** Runs the clean-ups one by one in order of registration. A failure does not stop the rest. */
   async run(): Promise<void> {
     for (const cleanUp of cleanUps) {
       try {

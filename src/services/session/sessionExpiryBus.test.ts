@@ -4,7 +4,7 @@ import { events } from '@/utils/events';
 const { emitSessionExpired, emitSessionRenewalFailed, emitSessionRenewed, waitForSessionRenewal } =
   sessionExpiryBus;
 
-test('an episode opens once and releases in order all who waited', async () => {
+test('an episode opens once and releases its waiters in order', async () => {
   const opened = jest.fn();
   const unsubscribe = events.on(SESSION_EXPIRED_EVENT, opened);
   emitSessionExpired();
@@ -20,14 +20,14 @@ test('an episode opens once and releases in order all who waited', async () => {
   expect(released).toEqual([1, 2, 3]);
 });
 
-test('a failed one rejects them, and the next starts with nobody', async () => {
+test('a failed episode rejects its waiters and the next starts with none', async () => {
   emitSessionExpired();
   const waiting = waitForSessionRenewal();
   emitSessionRenewalFailed();
   await expect(waiting).rejects.toThrow('Session renewal failed');
 });
 
-test('a listener that breaks leaves nobody waiting', async () => {
+test('waiters are released even when a listener throws', async () => {
   const unsubscribe = events.on(SESSION_RENEWED_EVENT, () => {
     throw new Error('listener');
   });

@@ -12,7 +12,7 @@ interface Waiter {
 let expired = false;
 let waiters: Waiter[] = [];
 
-/** The waiters are taken as a whole first: whoever comes later belongs to the next episode. */
+/** Swaps the list before releasing it, so a waiter added meanwhile belongs to the next episode. */
 function endEpisode(event: string, release: (waiter: Waiter) => void): void {
   expired = false;
   try {
@@ -25,8 +25,8 @@ function endEpisode(event: string, release: (waiter: Waiter) => void): void {
 }
 
 /**
- * One episode for each time that the customer's session expires, however many calls it fails:
- * `apiClient` opens it and waits, the renewal ends it.
+ * One episode per session expiry, however many requests fail. `apiClient` opens it and waits;
+ * `handleSessionExpired` ends it.
  */
 export const sessionExpiryBus = {
   isHandlingSessionExpired: () => expired,

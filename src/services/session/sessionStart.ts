@@ -1,21 +1,21 @@
 import { sendLog } from '../sendLog';
 
-type Begin = (customer: { userLogin: string }) => unknown;
+type Listener = (customer: { userLogin: string }) => unknown;
 
-const begins = new Set<Begin>();
+const listeners = new Set<Listener>();
 
-/** What features load for a customer as soon as he is logged in; nobody waits for it. */
+/** Loads that features start after a login. They are not awaited. */
 export const sessionStart = {
-  /** Gives back what ends the registration. */
-  onSessionStart(begin: Begin): () => void {
-    begins.add(begin);
-    return () => void begins.delete(begin);
+  /** Returns the unsubscribe function. */
+  onSessionStart(listener: Listener): () => void {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
   },
 
   run(userLogin: string): void {
-    begins.forEach(async (begin) => {
+    listeners.forEach(async (listener) => {
       try {
-        await begin({ userLogin });
+        await listener({ userLogin });
       } catch (error) {
         sendLog(error, 'Erro ao carregar dados da sessão');
       }

@@ -8,12 +8,12 @@ export interface TokenEntry {
 }
 
 /**
- * A secret text in the vault. Older versions of the app kept it in plain storage: what is found
- * there moves over when it is first read.
+ * A secret in the token vault. Older app versions used plain storage; such a value is migrated on
+ * first read.
  */
 export function tokenEntry(name: string): TokenEntry {
   const put = async (token: string) => {
-    // A browser would keep the word "undefined".
+    // Browser storage would store the string "undefined".
     if (typeof token !== 'string') throw new Error('There is no token to store');
     await tokenVault.set(name, token);
     await keyValueStore.remove(name);

@@ -6,12 +6,12 @@ const { getToken, removeToken, removeTokenIfMatches, saveToken } = userTokenStor
 
 beforeEach(removeToken);
 
-test('a token saved without waiting is there for whoever asks next', async () => {
+test('a read after an unawaited save returns the saved token', async () => {
   saveToken('a');
   expect(await getToken()).toBe('a');
 });
 
-test('a write that fails is its caller’s matter alone', async () => {
+test('a failed write rejects only its own caller', async () => {
   await saveToken('a');
   jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValueOnce(new Error('disk full'));
   const failing = saveToken('b');
@@ -20,7 +20,7 @@ test('a write that fails is its caller’s matter alone', async () => {
   expect(await reading).toBe('a');
 });
 
-test('a token goes only while it is the expected one', async () => {
+test('removeTokenIfMatches removes only the expected token', async () => {
   expect(await removeTokenIfMatches('a')).toBe(false);
   saveToken('b');
   expect(await removeTokenIfMatches('a')).toBe(false);
@@ -28,11 +28,11 @@ test('a token goes only while it is the expected one', async () => {
   expect(await getToken()).toBeNull();
 });
 
-test('no token is not stored as a word', async () => {
+test('an undefined token is not stored as a string', async () => {
   await expect(saveToken(undefined as unknown as string)).rejects.toThrow();
 });
 
-test('a token of an older version leaves plain storage when it is first read', async () => {
+test('a token in plain storage is migrated on first read', async () => {
   await keyValueStore.set('@norvZuvido:token', 'old');
   expect(await getToken()).toBe('old');
   expect(await keyValueStore.get('@norvZuvido:token')).toBeNull();

@@ -5,9 +5,8 @@ const entry = tokenEntry('@norvZuvido:token');
 const enqueueTokenWrite = serialQueue();
 
 /**
- * The customer's token on the commerce platform. One operation runs at a time, in the order in
- * which they were called: a token saved without waiting is there for whoever asks next, and a
- * logout sees whether a new login came before it.
+ * The customer's token on the commerce platform. Operations run one at a time in call order, so a
+ * read sees an earlier unawaited save and a logout sees an earlier login.
  */
 export const userTokenStore = {
   enqueueTokenWrite,

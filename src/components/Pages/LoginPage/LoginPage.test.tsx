@@ -24,7 +24,7 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 
 const { adult: maria, oddCharacters: ana } = customers;
 
-/** Shows one route, without a bar or a transition. */
+/** Renders one route without a header or a transition. */
 function PlainNavigator(props: any) {
   const { state, descriptors, render: draw } = useNavigationBuilder(TabRouter, props);
   return draw(descriptors[state.routes[state.index]!.key]!.render());
@@ -69,7 +69,7 @@ beforeEach(async () => {
 
 afterEach(snackbars.dismiss);
 
-test('a login leads to where it was asked for, and biometric login will work from now on', async () => {
+test('a login returns to its origin and stores the credentials for biometric login', async () => {
   await openPage();
   await logIn(ana);
   expect((await arrived()).props.children).toContain(
@@ -137,7 +137,7 @@ test.each<[string, () => void, string, string]>([
   expect(await biometricCredentials.read()).toMatchObject({ password: 'antes' });
 });
 
-test('a session that nobody can read: the customer reads no English', async () => {
+test('an unreadable session shows a Portuguese message, not the HTTP error', async () => {
   sandbox.fault('authenticated/user', { status: 500 });
   await openPage();
   await logIn({});
@@ -145,7 +145,7 @@ test('a session that nobody can read: the customer reads no English', async () =
   expect(button()).toBeEnabled();
 });
 
-test('a CRM out of order, or without the push token, fails no login', async () => {
+test('a failing CRM or a missing push token does not fail the login', async () => {
   sandbox.fault('zuvido-tokens', { status: 500 });
   await openPage();
   await logIn({});
@@ -154,7 +154,7 @@ test('a CRM out of order, or without the push token, fails no login', async () =
   await waitFor(() => expect(sandbox.requests('superapp-logs')).toHaveLength(1));
 });
 
-test('a second press while a login runs starts no other', async () => {
+test('a second press during a login does not start another', async () => {
   const start = sandbox.hold('authentication/start');
   await openPage();
   await logIn({});
@@ -164,7 +164,7 @@ test('a second press while a login runs starts no other', async () => {
   expect(sandbox.requests('authentication/start')).toHaveLength(1);
 });
 
-test('whoever leaves while his login runs is logged in where he has gone', async () => {
+test('a customer who leaves the page during the login stays on the new screen', async () => {
   const start = sandbox.hold('authentication/start');
   await openPage();
   await logIn({});
@@ -188,7 +188,7 @@ test.each([
   expect(failures()).toEqual([['login_success', { method: 'email' }]]);
 });
 
-test('what is typed is checked first', async () => {
+test('the fields are validated before the login', async () => {
   await openPage();
   await fireEvent.press(button());
   expect(await screen.findByText('E-mail é obrigatório.')).toBeVisible();
@@ -198,7 +198,7 @@ test('what is typed is checked first', async () => {
   expect(sandbox.requests('POST /login')).toEqual([]);
 });
 
-describe('whoever has switched biometric login on', () => {
+describe('with biometric login enabled', () => {
   beforeEach(async () => {
     automaticBiometricPrompt.resetAutomaticBiometricPromptSession();
     await biometricSettings.setEnabled(true);
@@ -206,14 +206,14 @@ describe('whoever has switched biometric login on', () => {
     await biometricCredentials.save(maria);
   });
 
-  test('is asked once, and comes in without typing', async () => {
+  test('prompts once and logs in without the form', async () => {
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
     await openPage();
     await arrived();
     expect(prompts).toHaveLength(1);
   });
 
-  test('is not asked after a logout by hand', async () => {
+  test('does not prompt after a manual logout', async () => {
     await biometricSettings.turnOffByLogout();
     await biometricSettings.setEnabled(true);
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });

@@ -24,14 +24,13 @@ async function preparePushMessages(): Promise<void> {
   await notifications.token();
 }
 
-async function tellMarketing({ id, email, phone, homePhone, ...record }: CustomerRecord) {
+async function identifyForMarketing({ id, email, phone, homePhone, ...record }: CustomerRecord) {
   if (!email || !id) return;
   const { firstName, lastName, birthDate, isLGPDOptIn } = record;
   const customer = { email, userId: id, firstName, lastName, phone: phone || homePhone };
   await loginAndSetUserInsider({ ...customer, birthDate, isLGPDOptIn });
 }
 
-/** The login of the login page. */
 export async function logIn(credentials: Credentials): Promise<void> {
   void preparePushMessages();
   await openSession(credentials);
@@ -40,7 +39,7 @@ export async function logIn(credentials: Credentials): Promise<void> {
   trackEvent(EVENT_LOGIN);
   void logLoginSuccess('email');
   setLogin(login);
-  await tellMarketing(record);
+  await identifyForMarketing(record);
   await keepCredentials(credentials);
   await biometricSettings.forgetManualLogout();
 }

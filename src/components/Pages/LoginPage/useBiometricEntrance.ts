@@ -8,7 +8,7 @@ import { biometricSettings } from '@/services/session/biometricSettings';
 const mayAsk = async () =>
   !(await biometricSettings.isLoggedOutByHand()) && (await biometricSettings.isEnabled());
 
-/** Whoever has switched it on logs in by finger or face as soon as the page is shown. */
+/** Starts the biometric login, if it is enabled, when the page gets the focus. */
 export function useBiometricEntrance({ navigation, route: { params } }: ScreenProps<'login'>) {
   const { autoLoginBiometric } = useBiometric();
 
@@ -19,7 +19,7 @@ export function useBiometricEntrance({ navigation, route: { params } }: ScreenPr
         if (!(await mayAsk()) || !isShown) return;
         if ((await autoLoginBiometric()) && isShown) navigateAfterLogin(navigation, params ?? {});
       }
-      // A phone that can't read its settings leaves the form.
+      // If the settings can't be read, the customer uses the form.
       enter().catch(() => undefined);
       return () => {
         isShown = false;

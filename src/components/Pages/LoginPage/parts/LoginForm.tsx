@@ -15,12 +15,12 @@ export function LoginForm({ navigation, route }: ScreenProps<'login'>) {
   const { isBusy, ...form } = useLoginForm(async (credentials, clearFields) => {
     await logIn(credentials);
     clearFields();
-    // Whoever has gone elsewhere meanwhile stays there.
+    // A customer who has left the page in the meantime is not redirected.
     if (navigation.isFocused()) navigateAfterLogin(navigation, { backTo, back });
   });
 
   return (
-    // A form of its own is what a browser's password manager looks for.
+    // Browser password managers need a form element.
     <View role="form">
       <Text accessibilityRole="header" size={scaled(18)}>
         <Text style={styles.bold}>Já possui conta</Text> no app?

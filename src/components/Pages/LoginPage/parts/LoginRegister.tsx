@@ -6,7 +6,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { scaled } from '@/theme/fontSizes';
 
-/** Leads whoever has no account yet to the sign-up. */
+/** The link to the sign-up. */
 export function LoginRegister() {
   const navigation = useNavigation<AppNavigation>();
   const { backTo, back } = useRoute<ScreenProps<'login'>['route']>().params ?? {};
