@@ -1,6 +1,7 @@
 import type { OrderForm } from './orderForm';
 import { buildSettings, environmentConstants } from '@/config/environmentConstants';
 import { http, isHttpError } from '@/platform/http';
+import { clock } from '@/utils/clock';
 
 const ACCOUNT = 'duvozuredare';
 const PORTAL_TIMEOUT_MS = 15000;
@@ -30,7 +31,7 @@ function abandonedCartPayload(
   customer: AbandonedCartCustomer,
   cartStep: CartStep,
 ) {
-  const now = new Date().toISOString().slice(0, 19);
+  const now = new Date(clock.now()).toISOString().slice(0, 19);
   return {
     id: '_',
     rclastcart: refill(form),

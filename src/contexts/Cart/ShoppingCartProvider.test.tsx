@@ -1,8 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { offerOf } from '../../../sandbox/catalogue/data/product.ts';
+import { advanceClock } from '../../../test/advanceClock';
 import { settled } from '../../../test/settled';
-import { useLoginSession } from '../Login/loginSession';
+import { forgetCustomer, useLoginSession } from '../Login/loginSession';
 import { ShoppingCartProvider } from './ShoppingCartProvider';
 import { handleAddProductsInCart } from './addProducts';
 import { addToCartStreamshop } from './addToCartStreamshop';
@@ -24,6 +25,7 @@ import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { snackbars } from '@/platform/snackbar';
 import type { CatalogProduct } from '@/services/products';
+import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';
 
@@ -33,6 +35,8 @@ const BACKPACK = '901000';
 
 const STORED_ID = '@norvZuvido:shoppingCartId';
 const UPDATE = '/items/update';
+const READ = 'GET /proxy/api/checkout';
+const DESKTOP = '301000';
 
 const openApp = () =>
   renderHook(() => useCartProducts((cart) => cart), { wrapper: ShoppingCartProvider });
@@ -52,14 +56,68 @@ const held = (id = useCartState.getState().cartId!) =>
     return `${(insured ?? sku).slice(0, -1)}${insured ? ' insured' : ''} ×${quantity}`;
   });
 
-/** Answers come in another order than the questions went out. */
-const hurryLater = (route: string) => {
-  sandbox.fault(route, { delay: 20, times: 2 });
-  sandbox.fault(route, { delay: 50, times: 1 });
-};
+/** Holds the first response until every other request has had the chance to overtake it. */
+async function withSlowFirstResponse<Result>(route: string, work: () => Promise<Result>) {
+  const first = sandbox.hold(route, { times: 1 });
+  const result = work();
+  await first.arrived;
+  await settled();
+  first.release();
+  return act(() => result);
+}
+
+/** Does what a browser does when a connection breaks: the platform gets the next request twice. */
+async function withResend(route: string, work: () => Promise<unknown>): Promise<void> {
+  const original = sandbox.hold(route, { at: 'request', times: 1 });
+  const result = work();
+  await original.arrived;
+  const { route: sent, headers, body } = sandbox.requests(route).at(-1)!;
+  const { authorization = '' } = headers;
+  await fetch(sandbox.origin + sent.split(' ')[1], {
+    method: 'POST',
+    headers: { authorization },
+    body,
+  });
+  original.release();
+  await act(() => result);
+  await settled();
+}
+
+/** Lets the next `passing` requests through and fails the one after them. */
+function failAfter(route: string, passing: number): void {
+  sandbox.fault(route, { status: 500, times: 1 });
+  sandbox.fault(route, { times: passing });
+}
+
+const setLastAccess = (hoursAgo: number) =>
+  keyValueStore.set('last_cart_access', new Date(Date.now() - hoursAgo * 3_600_000).toISOString());
+
+function createSharedCart(): string {
+  const cart = sandbox.state.carts.create();
+  cart.lines.push({
+    uniqueId: 'shared',
+    sku: `${BACKPACK}1`,
+    seller: '1',
+    quantity: 1,
+    attachments: [],
+  });
+  return cart.id;
+}
+
+const shownProducts = ({ result }: App) =>
+  result.current.cartItems!.items!.map(({ productId }) => productId);
+
+const selectedPlan = ({ result }: App) =>
+  result.current.selectedInsurances.find(({ code }) => code === 'EW')?.selected;
 
 const lineOf = ({ result }: App, productId: string) =>
   result.current.cartItems!.items!.findIndex((line) => line.productId === productId);
+
+async function postPlan(productId: string, plan: number): Promise<void> {
+  setActiveInsuranceProd(productId);
+  updateInsurance(productId, 'EW', plan);
+  updateInsuranceCart(() => undefined);
+}
 
 async function insure({ result }: App, productId: string, plan = 1): Promise<void> {
   await waitFor(() =>
@@ -67,11 +125,7 @@ async function insure({ result }: App, productId: string, plan = 1): Promise<voi
       expect.objectContaining({ productId, code: 'EW' }),
     ),
   );
-  await act(async () => {
-    setActiveInsuranceProd(productId);
-    updateInsurance(productId, 'EW', plan);
-    updateInsuranceCart(() => undefined);
-  });
+  await act(() => postPlan(productId, plan));
   await settled();
 }
 
@@ -82,9 +136,7 @@ async function openCartWith(...ids: string[]): Promise<App> {
 }
 
 beforeEach(async () => {
-  useCart.setState(useCart.getInitialState());
-  useCartState.setState(useCartState.getInitialState(), true);
-  useLoginSession.setState(useLoginSession.getInitialState());
+  await userTokenStore.removeToken();
   await keyValueStore.remove(STORED_ID);
   clearCalls();
 });
@@ -123,8 +175,7 @@ describe('quick fingers', () => {
     await act(() => handleAddProductsInCart(products(MOUSE, BACKPACK)));
     expect(held()).toEqual(['101000 ×1', '101000 insured ×1', '701000 ×1', '901000 ×1']);
 
-    hurryLater(UPDATE);
-    await act(() => Promise.all(tap((id) => lineOf(app, id))));
+    await withSlowFirstResponse(UPDATE, () => Promise.all(tap((id) => lineOf(app, id))));
     await settled();
     expect(held().sort()).toEqual(left.sort());
     expect(app.result.current.cartItems!.items).toHaveLength(left.length);
@@ -134,7 +185,6 @@ describe('quick fingers', () => {
 test('a kit with one piece in the cart, one new and one sold out', async () => {
   const app = await openCartWith(NOTEBOOK);
   stock(BACKPACK, 0);
-  hurryLater(UPDATE);
 
   const kit = products(NOTEBOOK, MOUSE, BACKPACK);
   await act(() =>
@@ -152,11 +202,12 @@ test('a kit with one piece in the cart, one new and one sold out', async () => {
 });
 
 test('the warranties of two products that are raised together stay one each', async () => {
-  const app = await openCartWith(NOTEBOOK, '301000');
+  const app = await openCartWith(NOTEBOOK, DESKTOP);
   await insure(app, NOTEBOOK);
-  await insure(app, '301000', 2);
-  hurryLater(UPDATE);
-  await act(() => Promise.all([NOTEBOOK, '301000'].map((id) => increaseItem(lineOf(app, id), 1))));
+  await insure(app, DESKTOP, 2);
+  await withSlowFirstResponse(UPDATE, () =>
+    Promise.all([NOTEBOOK, DESKTOP].map((id) => increaseItem(lineOf(app, id), 1))),
+  );
   await settled();
   expect(held().sort()).toEqual(
     ['101000 ×2', '301000 ×2', '101000 insured ×2', '301000 insured ×2'].sort(),
@@ -165,8 +216,7 @@ test('the warranties of two products that are raised together stay one each', as
 
 test('a warranty that could not be added, or removed, is shown as it is', async () => {
   const app = await openCartWith(NOTEBOOK);
-  const shown = () =>
-    app.result.current.selectedInsurances.find(({ code }) => code === 'EW')!.selected;
+  const shown = () => selectedPlan(app);
 
   sandbox.fault('/items', { status: 500, times: 1 });
   await insure(app, NOTEBOOK, 2);
@@ -177,29 +227,107 @@ test('a warranty that could not be added, or removed, is shown as it is', async 
   expect([shown(), held()]).toEqual([2, ['101000 ×1', '101000 insured ×1']]);
   expect(insuranceTotals()).toMatchObject({ manualPrice: 35090 });
 
+  // No new offers arrive either, so the strip depends on the selections that are already there.
+  sandbox.fault('/insurances/', { status: 500 });
   sandbox.fault(UPDATE, { status: 500, times: 1 });
   await insure(app, NOTEBOOK, 0);
   expect([shown(), held()]).toEqual([2, ['101000 ×1', '101000 insured ×1']]);
   expect(app.result.current.isLoadingInsurance).toBe(false);
 });
 
-test('a change whose answer got lost moves no other line', async () => {
-  const app = await openCartWith(NOTEBOOK, MOUSE, BACKPACK);
-  sandbox.fault(UPDATE, { loseAnswer: true, times: 1 });
-  await act(() => expect(excludeItem(0)).rejects.toThrow());
-  await act(() => excludeItem(lineOf(app, MOUSE)));
-  expect(held()).toEqual(['901000 ×1']);
+test('"+" says that the warranty is gone when its new line cannot be added', async () => {
+  const app = await openCartWith(NOTEBOOK);
+  await insure(app, NOTEBOOK);
+  failAfter('/items', 2);
+  await act(() => increaseItem(0, 1));
+  await settled();
+  expect([held(), selectedPlan(app)]).toEqual([['101000 ×2'], 0]);
+  expect(snackbars.current()?.text).toMatch(/^O seguro de Notebook .* saiu do carrinho/);
 });
 
-test('a warranty that could not go with its product is tried once more, not for ever', async () => {
+test('removing a warranty on purpose shows no message', async () => {
+  const app = await openCartWith(NOTEBOOK);
+  await insure(app, NOTEBOOK);
+  await insure(app, NOTEBOOK, 0);
+  expect([held(), selectedPlan(app)]).toEqual([['101000 ×1'], 0]);
+  expect(snackbars.current()).toBeFalsy();
+});
+
+test('a failed warranty correction is retried at the next stored form, not in a loop', async () => {
   const app = await openCartWith(NOTEBOOK, MOUSE);
   await insure(app, NOTEBOOK);
-  sandbox.fault(UPDATE, { status: 500 });
+  sandbox.fault(UPDATE, { status: 500, times: 2 });
   sandbox.fault(UPDATE, { times: 1 });
   await act(() => expect(excludeItem(0)).rejects.toThrow());
   await settled();
   expect(held()).toEqual(['701000 ×1', '101000 insured ×1']);
   expect(sandbox.requests(UPDATE)).toHaveLength(3);
+
+  await act(() => updateCart());
+  await settled();
+  expect(held()).toEqual(['701000 ×1']);
+});
+
+describe('after a lost response', () => {
+  test('the cart is read at once, and a change that was applied counts as done', async () => {
+    const app = await openCartWith(NOTEBOOK, MOUSE, BACKPACK);
+    sandbox.fault(UPDATE, { loseAnswer: true, times: 1 });
+    await act(() => excludeItem(0));
+    expect(shownProducts(app)).toEqual([MOUSE, BACKPACK]);
+  });
+
+  test.each<[string, (app: App) => Promise<unknown>, string[]]>([
+    ['by itself', () => advanceClock(2000), [MOUSE, BACKPACK]],
+    ['before the next change', (app) => act(() => excludeItem(lineOf(app, MOUSE))), [BACKPACK]],
+  ])('a cart that could not be read is read again %s', async (_, next, left) => {
+    const app = await openCartWith(NOTEBOOK, MOUSE, BACKPACK);
+    sandbox.fault(UPDATE, { loseAnswer: true, times: 1 });
+    sandbox.fault(READ, { status: 503, times: 1 });
+    await act(() => expect(excludeItem(0)).rejects.toThrow());
+    await next(app);
+    await settled();
+    expect(shownProducts(app)).toEqual(left);
+  });
+
+  test.each([
+    ['another product', [MOUSE, NOTEBOOK], ['101000 insured ×2', '101000 ×2']],
+    ['the warranty of another product', [NOTEBOOK, MOUSE], ['101000 ×2', '101000 insured ×2']],
+  ])('a resent removal that hits %s puts it back', async (_, ids, left) => {
+    const app = await openCartWith(...ids);
+    await act(() => increaseItem(lineOf(app, NOTEBOOK), 1));
+    await insure(app, NOTEBOOK, 2);
+    await withResend(UPDATE, () => excludeItem(lineOf(app, MOUSE)));
+    expect([held(), selectedPlan(app)]).toEqual([left, 2]);
+    expect(insuranceTotals().manualPrice).toBe(2 * 35090);
+    expect(snackbars.current()).toBeFalsy();
+  });
+
+  test('a product that cannot be put back is named', async () => {
+    await openCartWith(MOUSE, BACKPACK);
+    failAfter('/items', 2);
+    await withResend(UPDATE, () => excludeItem(0));
+    expect(held()).toEqual([]);
+    expect(snackbars.current()?.text).toMatch(/Alçario.* saiu do carrinho/);
+  });
+
+  test('a resent add leaves one unit and one warranty', async () => {
+    await openCartWith(MOUSE);
+    await withResend('/items', () => handleAddProductsInCart(products(NOTEBOOK)));
+    await withResend('/items', () => postPlan(NOTEBOOK, 1));
+    expect(held()).toEqual(['701000 ×1', '101000 ×1', '101000 insured ×1']);
+  });
+});
+
+test('adding a product that is in the cart and has sold out fails', async () => {
+  await openCartWith(MOUSE);
+  stock(MOUSE, 0);
+  await act(() =>
+    expect(handleAddProductsInCart(products(MOUSE))).rejects.toThrow(
+      'Produto indisponível, não foi possível adicionar!',
+    ),
+  );
+  await settled();
+  expect(held()).toEqual([]);
 });
 
 test.each([
@@ -279,14 +407,47 @@ describe('the cart of this phone', () => {
     await act(() => handleAddProductsInCart(products(MOUSE)));
     if (isCustomer) await userTokenStore.saveToken('maria');
     sandbox.fault('authenticated/user', { status: 500 });
-    const lastAccess = new Date(Date.now() - hours * 3_600_000).toISOString();
-    await keyValueStore.set('last_cart_access', lastAccess);
+    await setLastAccess(hours);
 
     await act(checkCartAccess);
-    await userTokenStore.removeToken();
     expect(held()).toEqual(left);
     const renewed = Date.parse((await keyValueStore.get('last_cart_access'))!);
     expect(Date.now() - renewed).toBeLessThan(5000);
+  });
+
+  test.each([
+    ['an add', () => handleAddProductsInCart(products(BACKPACK))],
+    ['a shared link', () => updateCartWithOrderId(createSharedCart())],
+  ])('does not expire during the visit that follows %s', async (_, change) => {
+    await openApp();
+    await setLastAccess(25);
+    await act(() => Promise.all([change(), checkCartAccess()]));
+    expect(held()).toEqual(['901000 ×1']);
+  });
+
+  test('does not expire while the customer’s session is being renewed', async () => {
+    await openCartWith(MOUSE);
+    await setLastAccess(25);
+    sessionExpiryBus.emitSessionExpired();
+    const check = checkCartAccess();
+    await settled();
+    await userTokenStore.saveToken(sandbox.state.sessions.start(customers.adult.email));
+    sessionExpiryBus.emitSessionRenewed();
+    await act(() => check);
+    expect(held()).toEqual(['701000 ×1']);
+  });
+
+  test('is reported as emptied once the customer is known, when a shared link starts the app', async () => {
+    const { email, record } = customers.adult;
+    await keyValueStore.set(STORED_ID, JSON.stringify({ shoppingCartId: 'former' }));
+    await userTokenStore.saveToken(sandbox.state.sessions.start(email));
+    await updateCartWithOrderId(createSharedCart());
+    await settled();
+    useLoginSession.setState({ userData: { ...record, email }, userLogin: email });
+    useLoginSession.setState({ isLoading: false });
+    await settled();
+    const events = sandbox.requests('/v1/abandoned-carts').map(({ body }) => JSON.parse(body));
+    expect(events).toMatchObject([{ email, orderFormId: 'former', rclastcart: '' }]);
   });
 });
 
@@ -304,7 +465,7 @@ test('a cart that was bought is forgotten with its warranties, also by late answ
 
 test('a card stays while its group does, and goes with its customer', async () => {
   const { adult } = customers;
-  useLoginSession.setState({ userData: { email: adult.email } });
+  useLoginSession.setState({ userData: { email: adult.email }, userLogin: adult.email });
   const { result } = await openCartWith(MOUSE);
   const pay = (group: string, paymentSystem: string) =>
     act(async () => {
@@ -324,7 +485,7 @@ test('a card stays while its group does, and goes with its customer', async () =
   expect(result.current.paymentMethods).toEqual([
     expect.not.objectContaining({ fields: expect.anything() }),
   ]);
-  await act(async () => useLoginSession.setState({ userData: '' }));
+  await act(async () => forgetCustomer());
   expect(result.current).toMatchObject({ paymentMethods: [], selectedType: {}, giftCard: [] });
 });
 

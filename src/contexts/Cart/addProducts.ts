@@ -1,7 +1,10 @@
 import { useLoginSession } from '../Login/loginSession';
 import { useCartState, whileLoadingCart } from './cartState';
-import { addItems, inTurn, openCart, storeId } from './currentCart';
-import { excludeItem, raise, storeChange } from './lines';
+import { currentForm, inTurn, openCart, storeChange, storeId } from './currentCart';
+import { renewCartAccess } from './guestCart';
+import { addItems, setQuantity } from './lineRequests';
+import { isSoldOut } from './lineRules';
+import { excludeItem, raiseLine } from './lines';
 import { reportCart } from './reportCart';
 import { EVENT_ADD_TO_CART, trackEvent } from '@/analytics/attributionBridge';
 import { addedToCart } from '@/analytics/commerceDecorators';
@@ -10,6 +13,7 @@ import {
   productAddCartInsider,
   type MarketingItem,
 } from '@/analytics/marketingBridge';
+import { isHttpError } from '@/platform/http';
 import { postCreateCart, type OrderForm } from '@/services/orderForm';
 import { offerOf, type CatalogProduct } from '@/services/products';
 import { getPurchaseRestriction } from '@/utils/ageRules';
@@ -23,7 +27,14 @@ function skuOf({ items }: CatalogProduct): string {
 
 const addNewLines = addedToCart(async (products: CatalogProduct[]): Promise<OrderForm> => {
   const lines = products.map((product) => ({ seller: '1', quantity: 1, id: skuOf(product) }));
-  return storeChange(await addItems(lines));
+  let form = await addItems(lines);
+  // A browser silently resends a request whose connection broke, which adds each product twice.
+  for (const { id } of lines) {
+    const asked = lines.filter((line) => line.id === id).length;
+    const index = (form.items ?? []).findIndex((line) => line.id === id && line.quantity > asked);
+    if (index >= 0) form = await setQuantity(index, asked, form);
+  }
+  return storeChange(form);
 });
 
 async function createCart(): Promise<void> {
@@ -41,7 +52,7 @@ function checkLines({ items = [] }: OrderForm, products: CatalogProduct[]): void
   for (const { productId } of products) {
     const index = items.findLastIndex((line) => line.productId === productId);
     if (index < 0) throw new Error(ADD_FAILED);
-    if (items[index]!.availability === 'withoutStock') {
+    if (isSoldOut(items[index]!)) {
       // Has its own turn, after this one.
       excludeItem(index).catch(() => undefined);
       throw new Error(SOLD_OUT);
@@ -50,19 +61,27 @@ function checkLines({ items = [] }: OrderForm, products: CatalogProduct[]): void
 }
 
 /** Products that the cart has already get one more piece, the others a line each. */
-async function add(products: CatalogProduct[]): Promise<OrderForm | undefined> {
+async function postProducts(products: CatalogProduct[]): Promise<OrderForm | undefined> {
   const { items = [] } = (await openCart()) ?? {};
   if (!useCartState.getState().cartId) await createCart();
 
   const lineOf = (product: CatalogProduct) =>
     items.find(({ productId }) => productId === product.productId);
   for (const line of products.map(lineOf)) {
-    if (line) void reportCart(await raise(items.indexOf(line), line.quantity));
+    if (line) void reportCart(await raiseLine(items.indexOf(line), line.quantity));
   }
   const newProducts = products.filter((product) => !lineOf(product));
-  if (!newProducts.length) return undefined;
-  const form = await addNewLines(newProducts);
-  checkLines(form, products);
+  return newProducts.length ? addNewLines(newProducts) : undefined;
+}
+
+/** Returns the order form when new lines were posted. */
+async function add(products: CatalogProduct[]): Promise<OrderForm | undefined> {
+  await renewCartAccess();
+  const form = await postProducts(products).catch((error) => {
+    // Callers show the message of anything but an HTTP error.
+    throw isHttpError(error) ? error : new Error(ADD_FAILED);
+  });
+  checkLines(currentForm(), products);
   return form;
 }
 

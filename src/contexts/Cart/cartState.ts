@@ -9,6 +9,7 @@ import type {
   PaymentOption,
   Totalizer,
 } from '@/services/orderForm';
+import { onCustomerLeft } from '@/services/session/currentCustomer';
 import type { ProductClusters } from '@/utils/prices';
 
 /** What the warranty modal has picked for a product, one entry for each of its risk types. */
@@ -92,6 +93,17 @@ export const useCartState = create<CartState>(() => ({
   ...noInsurance,
 }));
 
+// The next customer must not order with the former one's card, voucher or address.
+onCustomerLeft(() =>
+  useCartState.setState({
+    ...noPayment,
+    giftCard: [],
+    selectedAddress: {},
+    slaInfo: {},
+    logisticsInfo: [],
+  }),
+);
+
 const setter =
   <Name extends keyof CartState>(name: Name) =>
   (value: CartState[Name]) =>
@@ -112,7 +124,7 @@ export const setDataOrder = setter('dataOrder');
 export const setActiveInsuranceProd = setter('activeInsuranceProd');
 
 /** Shows the flag as on until the last work that it stands for has ended, well or not. */
-function during(flag: 'isLoadingCart' | 'isLoadingInsurance') {
+function loadingFlag(flag: 'isLoadingCart' | 'isLoadingInsurance') {
   let running = 0;
   const show = () => useCartState.setState({ [flag]: running > 0 });
   return async <Result>(work: () => Promise<Result>): Promise<Result> => {
@@ -127,5 +139,5 @@ function during(flag: 'isLoadingCart' | 'isLoadingInsurance') {
   };
 }
 
-export const whileLoadingCart = during('isLoadingCart');
-export const whileLoadingInsurance = during('isLoadingInsurance');
+export const whileLoadingCart = loadingFlag('isLoadingCart');
+export const whileLoadingInsurance = loadingFlag('isLoadingInsurance');

@@ -1,15 +1,9 @@
 import { useCartState } from './cartState';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { isHttpError } from '@/platform/http';
-import {
-  getShoppingCart,
-  postOrderFormItems,
-  postQuantity,
-  type NewItem,
-  type OrderForm,
-  type Totalizer,
-} from '@/services/orderForm';
+import { getShoppingCart, type OrderForm, type Totalizer } from '@/services/orderForm';
 import { useCart } from '@/stores/useCart';
+import { clock } from '@/utils/clock';
 import { serialQueue } from '@/utils/serialQueue';
 
 const STORED_ID = '@norvZuvido:shoppingCartId';
@@ -52,37 +46,60 @@ export function storeForm(form: OrderForm): void {
   useCart.getState().fetchShoppingCart(form);
 }
 
-/** A change got no answer: it may have been made all the same, and the places with it. */
-let isInDoubt = false;
-
-export async function reload(orderFormId: string): Promise<OrderForm> {
-  const form = await getShoppingCart(orderFormId);
-  if (form.orderFormId !== orderFormId) throw new Error('This is not the cart that was asked for');
-  isInDoubt = false;
+/** Stores the response to a change of lines, which voids the delivery choice. */
+export function storeChange(form: OrderForm): OrderForm {
   storeForm(form);
+  useCartState.setState({ slaInfo: {}, logisticsInfo: [] });
   return form;
 }
 
-/** A turn whose work relies on the places in the newest form. */
+/** A gateway can answer 200 with something that is not the requested order form. */
+export function expectCart(form: OrderForm, orderFormId: string): OrderForm {
+  if (form.orderFormId !== orderFormId) throw new Error('The response is not the requested cart');
+  return form;
+}
+
+/** Reads an order form without storing it. */
+export const readCart = async (orderFormId: string): Promise<OrderForm> =>
+  expectCart(await getShoppingCart(orderFormId), orderFormId);
+
+/** Set while a change may or may not have been applied, so the stored lines can't be trusted. */
+let doubt: { cartId: string; onResolved?(form: OrderForm): void } | undefined;
+
+const FIRST_RETRY_MS = 2000;
+const LONGEST_RETRY_MS = 30_000;
+
+/** Keeps reading the cart, with growing pauses, until one read succeeds. */
+export function markInDoubt(cartId: string, onResolved?: (form: OrderForm) => void): void {
+  const marked = (doubt = { cartId, onResolved });
+  const retryAfter = (ms: number) =>
+    clock.after(ms, () => {
+      if (doubt !== marked) return;
+      resolveDoubt().catch(() => retryAfter(Math.min(ms * 2, LONGEST_RETRY_MS)));
+    });
+  retryAfter(FIRST_RETRY_MS);
+}
+
+export async function reload(orderFormId: string): Promise<OrderForm> {
+  const form = await readCart(orderFormId);
+  storeForm(form);
+  if (doubt?.cartId === orderFormId) {
+    const { onResolved } = doubt;
+    doubt = undefined;
+    onResolved?.(form);
+  }
+  return form;
+}
+
+/** `inTurn` for work that addresses lines by index: a cart in doubt is read again first. */
 export const changeInTurn = <Result>(work: () => Promise<Result>): Promise<Result> =>
   inTurn(async () => {
-    const { cartId } = useCartState.getState();
-    if (isInDoubt && cartId) await reload(cartId);
+    if (doubt && doubt.cartId === useCartState.getState().cartId) await openCart();
     return work();
   });
 
-async function send(change: (cartId: string) => Promise<OrderForm>): Promise<OrderForm> {
-  isInDoubt = true;
-  const form = await change(useCartState.getState().cartId!);
-  isInDoubt = false;
-  return form;
-}
-
-/** The cart with another quantity at `index`, as the platform answers it; 0 removes the line. */
-export const setQuantity = (index: number, quantity: number) =>
-  send((cartId) => postQuantity(cartId, index, quantity));
-
-export const addItems = (items: NewItem[]) => send((cartId) => postOrderFormItems(items, cartId));
+/** Reads the cart again if the outcome of a change is unknown. */
+export const resolveDoubt = (): Promise<void> => changeInTurn(async () => undefined);
 
 /** Reads the cart again. A failure is the caller's. */
 export async function updateCart(
@@ -115,7 +132,7 @@ export async function openCart(): Promise<OrderForm | undefined> {
   }
 }
 
-async function readStoredId(): Promise<string | undefined> {
+export async function readStoredId(): Promise<string | undefined> {
   const stored = JSON.parse((await keyValueStore.get(STORED_ID)) ?? '{}');
   return typeof stored?.shoppingCartId === 'string' ? stored.shoppingCartId : undefined;
 }

@@ -1,30 +1,36 @@
 import { checkLogin } from '../Login/checkLogin';
-import { currentForm, inTurn } from './currentCart';
-import { excludeItem, placeOf } from './lines';
+import { changeInTurn, currentForm } from './currentCart';
+import { isGuest } from './isGuest';
+import { indexOfLine } from './lineRules';
+import { removeLine } from './lines';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { userTokenStore } from '@/services/session/userTokenStore';
+import { clock } from '@/utils/clock';
 
 const LAST_ACCESS = 'last_cart_access';
 const LIFETIME_MS = 24 * 60 * 60 * 1000;
 
-async function emptyForgottenCart(): Promise<void> {
-  const lastAccess = Date.parse((await keyValueStore.get(LAST_ACCESS)) ?? '');
-  if (!(Date.now() - lastAccess >= LIFETIME_MS)) return;
-  // The cart may still be on its way from the platform.
-  await inTurn(() => undefined);
-  for (const line of currentForm().items ?? []) await excludeItem(placeOf(line));
-}
+/** Restarts the 24 hours after which a guest's cart is emptied. Never rejects. */
+export const renewCartAccess = (): Promise<void> =>
+  keyValueStore.set(LAST_ACCESS, new Date(clock.now()).toISOString()).catch(() => undefined);
 
-/**
- * For each visit to the cart: a guest's is emptied when a day has passed since the last one. A
- * session that could not be checked has left its token, and the customer his cart.
- */
+/** One turn for all of it: an add or a shared cart that is ahead in the queue renews the time. */
+const emptyExpiredCart = () =>
+  changeInTurn(async () => {
+    const lastAccess = Date.parse((await keyValueStore.get(LAST_ACCESS).catch(() => '')) ?? '');
+    if (!(clock.now() - lastAccess >= LIFETIME_MS)) return;
+    for (const line of currentForm().items ?? []) {
+      const index = indexOfLine(currentForm(), line);
+      if (index >= 0) await removeLine(index);
+    }
+  });
+
+/** Runs at each visit to the cart. Empties a guest's cart a day after its last access. */
 export async function checkCartAccess(): Promise<void> {
   try {
     await checkLogin();
-    if (!(await userTokenStore.getToken())) await emptyForgottenCart();
-    await keyValueStore.set(LAST_ACCESS, new Date().toISOString());
+    if (await isGuest()) await emptyExpiredCart();
+    await renewCartAccess();
   } catch {
-    // What is left goes at the next visit.
+    // The time is not renewed, so the next visit removes the remaining lines.
   }
 }

@@ -1,63 +1,50 @@
-import { useCartState } from './cartState';
-import { changeInTurn, currentForm, setQuantity, storeForm } from './currentCart';
+import { changeInTurn, currentForm, storeChange } from './currentCart';
+import { setQuantity } from './lineRequests';
+import { indexOfLine } from './lineRules';
 import { reportCart } from './reportCart';
 import { removeWarranty } from './warranties';
 import { productRemoveCartInsider } from '@/analytics/marketingBridge';
-import { lineIdOf, type OrderForm, type OrderFormItem } from '@/services/orderForm';
+import type { OrderForm } from '@/services/orderForm';
 
-const linesNow = () => currentForm().items ?? [];
+const lineAt = (index: number) => currentForm().items?.[index];
 
-/** Where a line stands now; -1 when it has gone. */
-export const placeOf = (line: OrderFormItem): number =>
-  linesNow().findIndex((each) => lineIdOf(each) === lineIdOf(line));
-
-/** Stores the answer to changed lines. The delivery was chosen for another cart. */
-export function storeChange(form: OrderForm): OrderForm {
-  storeForm(form);
-  useCartState.setState({ slaInfo: {}, logisticsInfo: [] });
-  return form;
-}
-
-export const raise = async (index: number, quantity: number) =>
+/** Call inside a turn. */
+export const raiseLine = async (index: number, quantity: number) =>
   storeChange(await setQuantity(index, quantity + 1));
 
-async function lower(index: number, quantity: number): Promise<OrderForm> {
-  const productId = linesNow()[index]?.productId;
+async function lowerLine(index: number, quantity: number): Promise<OrderForm> {
+  const productId = lineAt(index)?.productId;
   const form = await setQuantity(index, quantity - 1);
   void productRemoveCartInsider(productId);
   return storeChange(form);
 }
 
-async function remove(index: number): Promise<OrderForm> {
-  const line = linesNow()[index];
+/** Removes a line and its warranty. Call inside a turn. */
+export async function removeLine(index: number): Promise<OrderForm> {
+  const line = lineAt(index)!;
   const form = await setQuantity(index, 0);
-  void productRemoveCartInsider(line?.productId);
-  try {
-    return storeChange(line ? await removeWarranty(form, line) : form);
-  } catch (error) {
-    storeChange(form);
-    throw error;
-  }
+  void productRemoveCartInsider(line.productId);
+  return storeChange(await removeWarranty(form, line.id));
 }
 
 /**
- * Changes the line that stands at `index` now, wherever it stands when its turn has come. Nothing
- * happens when it has gone by then.
+ * Changes the line that is at `index` now, at whichever index it has when its turn comes. Does
+ * nothing when the line is gone by then.
  */
 async function change(index: number, work: (index: number) => Promise<OrderForm>): Promise<void> {
-  const line = linesNow()[index];
+  const line = lineAt(index);
   if (!line) return;
   const form = await changeInTurn(async () => {
-    const place = lineIdOf(line) ? placeOf(line) : index;
-    return place < 0 ? undefined : work(place);
+    const currentIndex = indexOfLine(currentForm(), line);
+    return currentIndex < 0 ? undefined : work(currentIndex);
   });
   if (form) await reportCart(form);
 }
 
 export const increaseItem = (index: number, quantity: number) =>
-  change(index, (place) => raise(place, quantity));
+  change(index, (at) => raiseLine(at, quantity));
 
-export const excludeItem = (index: number) => change(index, remove);
+export const excludeItem = (index: number) => change(index, removeLine);
 
 export const decreaseItem = (index: number, quantity: number) =>
-  quantity === 1 ? excludeItem(index) : change(index, (place) => lower(place, quantity));
+  quantity === 1 ? excludeItem(index) : change(index, (at) => lowerLine(at, quantity));

@@ -1,4 +1,5 @@
 import { useLoginSession } from '../Login/loginSession';
+import { isGuest } from './isGuest';
 import { omnichatService, type CartStep } from '@/services/abandonedCart';
 import type { OrderForm } from '@/services/orderForm';
 
@@ -16,4 +17,22 @@ export async function reportCart(form: OrderForm, step?: CartStep): Promise<void
     homePhone: phone || businessPhone || '',
   };
   await omnichatService.sendAbandonedCart(form, customer, step);
+}
+
+/**
+ * Reports a cart as emptied. At app start the customer's record may still be loading: the event
+ * waits for it, and is dropped if the stored session turns out to be over.
+ */
+export function reportEmptiedCart(form: OrderForm): void {
+  let isPending = true;
+  const unsubscribe = useLoginSession.subscribe(sendIfCustomerIsKnown);
+  void sendIfCustomerIsKnown();
+
+  async function sendIfCustomerIsKnown(): Promise<void> {
+    const isKnown = useLoginSession.getState().userData || (await isGuest().catch(() => true));
+    if (!isKnown || !isPending) return;
+    isPending = false;
+    unsubscribe();
+    await reportCart({ ...form, items: [], value: 0 });
+  }
 }

@@ -1,32 +1,51 @@
 import { noInsurance, noPayment, useCartState, whileLoadingCart } from './cartState';
-import { currentForm, forgetId, inTurn, storeForm, storeId } from './currentCart';
-import { reportCart } from './reportCart';
-import { getShoppingCart } from '@/services/orderForm';
+import {
+  currentForm,
+  forgetId,
+  inTurn,
+  readCart,
+  readStoredId,
+  storeForm,
+  storeId,
+} from './currentCart';
+import { renewCartAccess } from './guestCart';
+import { reportEmptiedCart } from './reportCart';
 import { useCart } from '@/stores/useCart';
+import { printError } from '@/utils/printError';
 
-/** After a purchase, or before another cart: the shopper has none. Answers still to come are lost. */
-export async function cleanCart(): Promise<void> {
-  const form = currentForm();
-  if (form.orderFormId) void reportCart({ ...form, items: [], value: 0 });
+async function forgetCart(): Promise<void> {
   const forgotten = forgetId().catch(() => undefined);
   useCart.getState().fetchShoppingCart();
   useCartState.setState({ ...noPayment, ...noInsurance });
   await forgotten;
 }
 
+/** Leaves the shopper without a cart, after a purchase. Responses still outstanding are ignored. */
+export async function cleanCart(): Promise<void> {
+  const form = currentForm();
+  if (form.orderFormId) reportEmptiedCart(form);
+  await forgetCart();
+}
+
 async function openSharedCart(orderFormId: string): Promise<void> {
-  // It comes from a link, so it may be anything, and it will stand in addresses.
-  if (!/^[\w-]+$/.test(orderFormId)) throw new Error('This is no id of a cart');
-  const form = await getShoppingCart(orderFormId);
-  if (form.orderFormId !== orderFormId) throw new Error('There is no such cart');
-  await cleanCart();
+  // The id comes from a link, so it is untrusted, and it goes into request URLs.
+  if (!/^[\w-]+$/.test(orderFormId)) throw new Error('Invalid cart id');
+  const form = await readCart(orderFormId);
+  await renewCartAccess();
+
+  // When the link started the app, the former cart may not have been loaded.
+  const formerId = useCartState.getState().cartId ?? (await readStoredId().catch(() => undefined));
+  if (formerId && formerId !== orderFormId) {
+    reportEmptiedCart({ ...currentForm(), orderFormId: formerId });
+  }
+  await forgetCart();
   const stored = storeId(orderFormId);
   storeForm(form);
   await stored;
 }
 
-/** Makes a cart that somebody has shared the shopper's own. His former one stays if that fails. */
+/** Makes a shared cart the current one. The former cart stays if the shared one can't be read. */
 export const updateCartWithOrderId = (orderFormId: string): Promise<void> =>
   whileLoadingCart(() => inTurn(() => openSharedCart(orderFormId))).catch((error) =>
-    console.error('Error opening a shared cart:', String(error)),
+    printError('Error opening a shared cart:', error),
   );

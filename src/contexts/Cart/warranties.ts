@@ -1,45 +1,36 @@
 import { useCartState, whileLoadingInsurance } from './cartState';
-import {
-  addItems,
-  changeInTurn,
-  currentForm,
-  setQuantity,
-  storeForm,
-  updateCart,
-} from './currentCart';
+import { changeInTurn, currentForm, storeChange } from './currentCart';
+import { addItems, setQuantity } from './lineRequests';
+import { indexOfLine } from './lineRules';
 import {
   contractedPlan,
+  hasStrayWarranty,
+  planIdOf,
   strayWarranties,
   warrantyIndex,
   warrantyLine,
   warrantyTotals,
   withOffers,
-  type StrayWarranty,
 } from './warrantyRules';
 import { handleRequestError } from '@/components/Shared/messages';
 import { getInsurances, plansOf, type InsurancePlan } from '@/services/insurances';
-import { lineIdOf, type OrderForm, type OrderFormItem } from '@/services/orderForm';
-import { latestOnly } from '@/utils/latestOnly';
+import type { OrderForm, OrderFormItem } from '@/services/orderForm';
 
 const { getState, setState } = useCartState;
 
-const beginLoading = latestOnly();
-
-/** What the insurer offers for the cart as it stands. */
-async function loadOffers(): Promise<void> {
-  const isLatest = beginLoading();
-  const { orderFormId, items } = currentForm();
-  if (!orderFormId || !items?.length) return;
-  const { insuranceConfiguration } = await getInsurances(orderFormId);
+async function loadOffers(form: OrderForm): Promise<void> {
+  if (!form.orderFormId || !form.items?.length) return;
+  const { insuranceConfiguration } = await getInsurances(form.orderFormId);
   const insuranceProds = insuranceConfiguration?.items;
-  if (!insuranceProds?.length || !isLatest()) return;
+  // A form that was stored meanwhile has started its own request.
+  if (!insuranceProds?.length || currentForm() !== form) return;
   setState(({ selectedInsurances }) => ({
     insuranceProds,
-    selectedInsurances: withOffers(selectedInsurances, insuranceProds, currentForm()),
+    selectedInsurances: withOffers(selectedInsurances, insuranceProds, form),
   }));
 }
 
-/** Picks a plan, or none, on screen. The cart changes by `updateInsuranceCart`. */
+/** Selects a plan, or none, on screen only. `updateInsuranceCart` posts the selection. */
 export const updateInsurance = (productId: string, code: string, selected: number) =>
   setState(({ selectedInsurances }) => ({
     selectedInsurances: selectedInsurances.map((entry) =>
@@ -47,26 +38,8 @@ export const updateInsurance = (productId: string, code: string, selected: numbe
     ),
   }));
 
-/** Gives the cart without the warranty of a line, as the platform answers it. */
-export async function removeWarranty(
-  form: OrderForm,
-  { id, productId }: Pick<OrderFormItem, 'id' | 'productId'>,
-): Promise<OrderForm> {
-  const index = warrantyIndex(form, id);
-  if (index < 0) return form;
-  setState(({ selectedInsurances }) => ({
-    selectedInsurances: selectedInsurances.filter((entry) => entry.productId !== productId),
-  }));
-  return setQuantity(index, 0);
-}
-
-async function putWarranty(insured: OrderFormItem, plan: InsurancePlan): Promise<void> {
-  const former = warrantyIndex(currentForm(), insured.id);
-  if (former >= 0) await setQuantity(former, 0);
-  storeForm(await addItems([warrantyLine(insured, plan)]));
-}
-
-function showWhatIsThere(productId: string): void {
+/** Resets a product's selections to the plan that the cart holds. */
+function selectContractedPlan(productId: string): void {
   for (const item of getState().insuranceProds) {
     if (item.productId !== productId) continue;
     for (const riskType of item.riskTypes) {
@@ -75,19 +48,52 @@ function showWhatIsThere(productId: string): void {
   }
 }
 
-/** After a failure nothing may look insured that isn't, nor the other way round. */
-const changeWarranty = (productId: string, work: () => Promise<void>): Promise<void> =>
-  whileLoadingInsurance(async () => {
-    try {
-      await changeInTurn(work);
-    } catch {
-      handleRequestError();
-      await updateCart().catch(() => undefined);
-      showWhatIsThere(productId);
-    }
-  });
+function dropSelectionsOfRemovedProducts({ items = [] }: OrderForm): void {
+  const { selectedInsurances } = getState();
+  const kept = selectedInsurances.filter((entry) =>
+    items.some(({ productId }) => productId === entry.productId),
+  );
+  if (kept.length < selectedInsurances.length) setState({ selectedInsurances: kept });
+}
 
-/** Brings the choice for the active product into the cart. `done` does not wait for it. */
+/** Removes the warranty of a SKU, if it has one, and returns the order form without storing it. */
+export async function removeWarranty(form: OrderForm, sku: string): Promise<OrderForm> {
+  const index = warrantyIndex(form, sku);
+  return index < 0 ? form : setQuantity(index, 0, form);
+}
+
+/** The SKUs whose warranty the customer asked to remove. Any other loss is announced. */
+const declinedSkus = new Set<string>();
+
+/** The platform can't edit a warranty line: the old one is removed and a new one added. */
+async function putWarranty(insured: OrderFormItem, plan: InsurancePlan): Promise<void> {
+  declinedSkus.delete(insured.id);
+  const form = await removeWarranty(currentForm(), insured.id);
+  storeChange(await addItems([warrantyLine(insured, plan)], form));
+}
+
+const lostWarranties = (before: OrderForm, after: OrderForm): OrderFormItem[] =>
+  (after.items ?? []).filter(
+    ({ id }) =>
+      warrantyIndex(before, id) >= 0 && warrantyIndex(after, id) < 0 && !declinedSkus.has(id),
+  );
+
+/** Shows a failure of `work`, unless `followCart` has announced a lost warranty. Never rejects. */
+async function changeWarranties(work: () => Promise<void>): Promise<void> {
+  let before = currentForm();
+  try {
+    await whileLoadingInsurance(() =>
+      changeInTurn(() => {
+        before = currentForm();
+        return work();
+      }),
+    );
+  } catch {
+    if (!lostWarranties(before, currentForm()).length) handleRequestError();
+  }
+}
+
+/** Posts the selection for the active product. `done` is called without waiting for the post. */
 export function updateInsuranceCart(done: () => void): void {
   const { activeInsuranceProd: productId, selectedInsurances, insuranceProds } = getState();
   const chosen = selectedInsurances.find(
@@ -97,42 +103,61 @@ export function updateInsuranceCart(done: () => void): void {
   const riskType = item?.riskTypes.find(({ code }) => code === chosen?.code);
   const plan = plansOf(riskType)[(chosen?.selected ?? 0) - 1];
 
-  void changeWarranty(productId, async () => {
+  void changeWarranties(async () => {
     const insured = currentForm().items?.find((line) => line.productId === productId);
     if (chosen) {
       if (insured && plan) await putWarranty(insured, plan);
     } else if (item) {
-      storeForm(await removeWarranty(currentForm(), item));
+      declinedSkus.add(item.id);
+      storeChange(await removeWarranty(currentForm(), item.id));
     }
-  });
+  }).then(() => selectContractedPlan(productId));
   done();
 }
 
-/** What has been tried for a warranty is not tried again until the cart has been right once. */
-const tried = new Set<string>();
-
-function renew({ line, insured }: StrayWarranty): void {
-  const attempt = `${lineIdOf(line)} ${insured?.quantity ?? 0}`;
-  if (tried.has(attempt)) return;
-  tried.add(attempt);
-  void changeWarranty(insured?.productId ?? '', async () => {
-    const form = currentForm();
-    // An earlier turn may have put it right, or changed the cart once more.
-    const stray = strayWarranties(form).find((each) => lineIdOf(each.line) === lineIdOf(line));
-    if (stray?.insured) await putWarranty(stray.insured, stray.plan);
-    else if (stray) storeForm(await setQuantity(form.items!.indexOf(stray.line), 0));
-  });
-}
+/** True from when a correction is queued until its last request has ended. */
+let isCorrecting = false;
 
 /**
- * After every change of the cart: reads the offers for it, and makes each warranty cover as many
- * pieces as the cart has of its product.
+ * Makes every warranty match its product. The forms that this stores don't start it again, so a
+ * failure is retried at the next form that something else stores, and never in a loop.
  */
-export function followCart(): void {
-  void loadOffers();
-  const strays = strayWarranties(currentForm());
-  if (!strays.length) tried.clear();
-  strays.forEach(renew);
+function correctWarranties(): void {
+  if (isCorrecting || !hasStrayWarranty(currentForm())) return;
+  isCorrecting = true;
+  void changeWarranties(async () => {
+    // Last line first, so that a second warranty is gone before the first one is replaced.
+    for (const { line, insured, plan } of strayWarranties(currentForm()).reverse()) {
+      if (insured) await putWarranty(insured, plan);
+      else await removeStrayLine(line);
+    }
+    // If the browser resent an add above, there is a second warranty again.
+    for (const { line, insured } of strayWarranties(currentForm()).reverse()) {
+      if (!insured) await removeStrayLine(line);
+    }
+  }).then(() => (isCorrecting = false));
+}
+
+async function removeStrayLine(line: OrderFormItem): Promise<void> {
+  const index = indexOfLine(currentForm(), line);
+  if (index >= 0) storeChange(await setQuantity(index, 0));
+}
+
+/** Runs for every stored order form: keeps offers, selections and warranty lines in step with it. */
+export function followCart(form: OrderForm = {}, previous: OrderForm = {}): void {
+  void loadOffers(form);
+  dropSelectionsOfRemovedProducts(form);
+  if (form.orderFormId === previous.orderFormId) {
+    for (const { name } of lostWarranties(previous, form)) {
+      handleRequestError(`O seguro de ${name} saiu do carrinho. Contrate-o novamente.`);
+    }
+    for (const { id, productId } of form.items ?? []) {
+      if (planIdOf(form, id) === planIdOf(previous, id)) continue;
+      declinedSkus.delete(id);
+      selectContractedPlan(productId);
+    }
+  }
+  correctWarranties();
 }
 
 export const insuranceTotals = () => warrantyTotals(currentForm());

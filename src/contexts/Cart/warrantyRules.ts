@@ -1,4 +1,5 @@
 import type { InsuranceSelection } from './cartState';
+import { INSURER, insuredSkuOf, isWarranty } from './lineRules';
 import {
   plansOf,
   type InsuredItem,
@@ -8,13 +9,18 @@ import {
 import type { NewItem, OrderForm, OrderFormItem } from '@/services/orderForm';
 
 const WARRANTY_SKU = '757';
-const INSURER = 'assurant';
 
 const contentOf = (line: OrderFormItem) => line.attachments?.[0]?.content;
 
 /** Where the warranty of a SKU stands in a cart; -1 without one. */
 export const warrantyIndex = ({ items = [] }: OrderForm, sku: string): number =>
-  items.findIndex((line) => line.id === WARRANTY_SKU && contentOf(line)?.dealerItemId === sku);
+  items.findIndex((line) => line.id === WARRANTY_SKU && insuredSkuOf(line) === sku);
+
+/** The id of the plan that covers a SKU in a cart. */
+export function planIdOf(form: OrderForm, sku: string) {
+  const line = form.items?.[warrantyIndex(form, sku)];
+  return line && contentOf(line)?.assurantInsuranceId;
+}
 
 /** The line that insures another one by this plan. */
 export const warrantyLine = (insured: OrderFormItem, plan: InsurancePlan): NewItem => ({
@@ -41,8 +47,7 @@ export const warrantyLine = (insured: OrderFormItem, plan: InsurancePlan): NewIt
 
 /** Which plan of a risk type the cart really holds for an item, counted from 1; 0 for none. */
 export function contractedPlan(form: OrderForm, item: InsuredItem, riskType: RiskType): number {
-  const line = form.items?.[warrantyIndex(form, item.id)];
-  const planId = line && contentOf(line)?.assurantInsuranceId;
+  const planId = planIdOf(form, item.id);
   return plansOf(riskType).findIndex(({ id }) => String(id) === String(planId)) + 1;
 }
 
@@ -76,17 +81,20 @@ export function withOffers(
 
 export interface StrayWarranty {
   line: OrderFormItem;
-  /** Missing when its product has left the cart. */
+  /** Missing when the line must simply go: its product has left, or already has a warranty. */
   insured?: OrderFormItem;
   plan: InsurancePlan;
 }
 
-/** The warranties that cover more or fewer pieces than the cart has of their product. */
+/** The warranties that don't match their product: wrong quantity, no product, or a second one. */
 export function strayWarranties({ items = [] }: OrderForm): StrayWarranty[] {
-  return items.flatMap((line) => {
+  return items.flatMap((line, index) => {
     const content = contentOf(line);
-    if (line.seller !== INSURER || !content) return [];
-    const insured = items.find(({ id }) => id === content.dealerItemId);
+    if (!isWarranty(line) || !content) return [];
+    const isSecond = items
+      .slice(0, index)
+      .some((other) => insuredSkuOf(other) === content.dealerItemId);
+    const insured = isSecond ? undefined : items.find(({ id }) => id === content.dealerItemId);
     if (insured?.quantity === line.quantity) return [];
     const { assurantInsuranceId: id, periodOfCover } = content;
     return [
@@ -95,9 +103,12 @@ export function strayWarranties({ items = [] }: OrderForm): StrayWarranty[] {
   });
 }
 
+/** Such a cart must not be ordered. */
+export const hasStrayWarranty = (form: OrderForm): boolean => strayWarranties(form).length > 0;
+
 /** What the warranties of a cart cost: as lines, by their plans, and the difference. */
 export function warrantyTotals({ items = [] }: OrderForm) {
-  const lines = items.filter(({ seller }) => seller === INSURER);
+  const lines = items.filter(isWarranty);
   const total = (field: 'price' | 'manualPrice') =>
     lines.reduce((sum, line) => sum + (line[field] ?? 0) * line.quantity, 0);
   const [price, manualPrice] = [total('price'), total('manualPrice')];

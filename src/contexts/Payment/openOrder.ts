@@ -1,5 +1,6 @@
 import { currentForm } from '../Cart/currentCart';
 import { useCartState } from '../Cart/cartState';
+import { hasStrayWarranty } from '../Cart/warrantyRules';
 import { deliveryAttachment } from './deliveryAttachment';
 import { resultOf } from './paymentResult';
 import { paymentsToSend, type Place } from './paymentsToSend';
@@ -65,7 +66,7 @@ export async function openOrder(
   const attached = paymentsToSend(payments, { value: form.value, place });
   const updatedForm = await postPaymentData(orderFormId, attached, giftCard);
   const { value = 0 } = updatedForm;
-  if (value > (form.value ?? 0)) return undefined;
+  if (value > (form.value ?? 0) || hasStrayWarranty(updatedForm)) return undefined;
   await ensureShippingData(updatedForm, selectedAddress);
 
   const { answer, cookies } = await startTransaction(orderFormId, {

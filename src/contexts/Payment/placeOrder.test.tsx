@@ -278,6 +278,18 @@ test('nobody is charged more than he was shown', async () => {
   expect(placed()[0]!.payments[0]!.value).toBe(agreed);
 });
 
+test('no order is placed while a warranty does not match its product', async () => {
+  await checkoutWith(PIX);
+  const attachments = [{ name: 'assurant.insurance', content: { dealerItemId: '1010001' } }];
+  const warranty = { uniqueId: 'warranty', sku: '757', seller: 'assurant', manualPrice: 31920 };
+  cart.lines.push({ ...cart.lines[0]!, ...warranty, attachments });
+  await reload(cart.id);
+  await press();
+  expect(sandbox.requests(TRANSACTION)).toEqual([]);
+  expect(snackbars.current()?.text).toMatch('O valor da compra mudou');
+  await settled();
+});
+
 test('what has sold out is known after the refusal, so that the rest can be ordered', async () => {
   await checkoutWith(PIX);
   offerOf(sandbox.state.catalogue.bySku(MOUSE)!).AvailableQuantity = 0;

@@ -1,20 +1,19 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { advanceClock } from '../../../../test/advanceClock';
 import { openWithCart } from '../../../../test/openWithCart';
 import { settled } from '../../../../test/settled';
 import { customers, type Customer } from '../../../../sandbox/customers/data/customers.ts';
 import { offerOf } from '../../../../sandbox/catalogue/data/product.ts';
 import { Cart } from './Cart';
 import { refetchAllAddresses, updateAddress } from '@/contexts/Login/addresses';
-import { forgetCustomer, useLoginSession } from '@/contexts/Login/loginSession';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { useLoginSession } from '@/contexts/Login/loginSession';
 import { pdf } from '@/platform/pdf';
 import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';
-import { useProduct } from '@/stores/useProduct';
 
 const NOTEBOOK = '101000';
 const MOUSE = '701000';
@@ -66,10 +65,6 @@ const stockOf = (id: string) => offerOf(sandbox.state.catalogue.byIds([id])[0]!)
 
 beforeEach(async () => {
   snackbars.dismiss();
-  useCart.setState(useCart.getInitialState());
-  useProduct.setState(useProduct.getInitialState());
-  useCartState.setState(useCartState.getInitialState(), true);
-  forgetCustomer();
   await userTokenStore.removeToken();
   await appAccount.handleAuth();
 });
@@ -91,9 +86,10 @@ describe('quick fingers', () => {
   ])('%s', async (_, taps, shownAtOnce, left) => {
     await openCart([NOTEBOOK, MOUSE, BACKPACK]);
     await screen.findByText(/Alçario/);
-    sandbox.fault(UPDATE, { delay: 200 });
+    const updates = sandbox.hold(UPDATE);
     for (const tap of taps) await fireEvent.press(tap());
     expect(quantities()).toEqual(shownAtOnce);
+    updates.release();
     await waitFor(() => expect(held()).toEqual(left));
     await settled();
     expect(held()).toEqual(left);
@@ -103,9 +99,11 @@ describe('quick fingers', () => {
   test('a change that fails is taken back, with a word about it', async () => {
     await openCart([MOUSE]);
     await screen.findByText(/Bote/);
-    sandbox.fault(UPDATE, { status: 500, delay: 200 });
+    sandbox.fault(UPDATE, { status: 500 });
+    const update = sandbox.hold(UPDATE);
     await fireEvent.press(more()[0]!);
     expect(quantities()).toEqual(['2']);
+    update.release();
     await waitFor(() => expect(quantities()).toEqual(['1']));
     expect(snackbars.current()?.text).toBe('Aconteceu algo inesperado!');
   });
@@ -170,7 +168,7 @@ describe('the delivery', () => {
     await openCart([MOUSE, BACKPACK], adult);
     await untilQuoted(4);
     // When the cart has come in it reads the addresses once more.
-    await settled(400);
+    await advanceClock(400);
     await settled();
     const beach = { postalCode: '11010000', street: 'Rua da Praia', number: '9', state: 'SP' };
     await act(() => updateAddress({ addressName: 'Praia', userId: adult.record.id, ...beach }));
@@ -195,29 +193,29 @@ describe('the delivery', () => {
   });
 
   test('is not asked for from a customer who is still being looked up', async () => {
-    sandbox.fault('dataentities', { delay: 100 });
+    const record = sandbox.hold('dataentities/CL');
+    const addresses = sandbox.hold('dataentities/AD');
     await openCart([MOUSE], adult);
-    const told = new Set<string>();
-    await waitFor(
-      () => {
-        for (const text of [/^Acesse sua conta/, /^Sem endereços/]) {
-          if (screen.queryByText(text)) told.add(String(text));
-        }
-        expect(options()).toHaveLength(4);
-      },
-      { interval: 10 },
-    );
-    expect([...told]).toEqual([]);
+    await screen.findByText(/Bote/);
+    for (const response of [record, addresses]) {
+      await response.arrived;
+      await settled();
+      expect(screen.queryByText(/^Acesse sua conta|^Sem endereços/)).toBeNull();
+      response.release();
+    }
+    await untilQuoted(4);
   });
 
   test('is the last one tapped, however slow the answers are', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);
-    sandbox.fault(SHIPPING, { delay: 20 });
-    sandbox.fault(SHIPPING, { delay: 200, times: 1 });
+    const first = sandbox.hold(SHIPPING, { at: 'request', times: 1 });
     await fireEvent.press(options()[0]!);
+    await first.arrived;
     await fireEvent.press(options()[3]!);
     await fireEvent.press(options()[1]!);
+    await settled();
+    first.release();
     await settled();
     expect([ticked(), shipped()]).toEqual([[1], 'Expressa: Avenida Paulista']);
   });
@@ -235,12 +233,32 @@ describe('the delivery', () => {
     expect([ticked(), useLoginSession.getState().shippingAddress]).toEqual([[], '']);
   });
 
+  test('is quoted and chosen again after a change of the warranty plan', async () => {
+    jest.spyOn(pdf, 'copyBundledPdf').mockResolvedValue('file:///assurant.pdf');
+    await openCart([NOTEBOOK], adult);
+    for (const plan of [/^\+12 meses de garantia/, /^\+24 meses de garantia/]) {
+      await untilQuoted(4);
+      await fireEvent.press(options()[0]!);
+      await settled();
+      expect(ticked()).toEqual([0]);
+      await fireEvent.press(await screen.findByText(/Contrate o seguro|Seguro de/));
+      await fireEvent.press(await screen.findByText(plan));
+      await fireEvent.press(screen.getByText('Adicionar seguro'));
+      await settled();
+      await untilQuoted(4);
+      expect(ticked()).toEqual([]);
+      expect(proceed()).toBeDisabled();
+    }
+  });
+
   test('is not chosen when the platform did not take it, and leads to no payment', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);
-    sandbox.fault(SHIPPING, { status: 500, delay: 50 });
+    sandbox.fault(SHIPPING, { status: 500 });
+    const choice = sandbox.hold(SHIPPING);
     await fireEvent.press(options()[0]!);
     await fireEvent.press(proceed());
+    choice.release();
     await waitFor(() => expect(snackbars.current()?.text).toBe('Aconteceu algo inesperado!'));
     await settled();
     expect(ticked()).toEqual([]);

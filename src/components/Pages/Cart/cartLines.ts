@@ -1,3 +1,4 @@
+import { isSoldOut, isWarranty } from '@/contexts/Cart/lineRules';
 import type { Benefit, OrderForm, OrderFormItem } from '@/services/orderForm';
 
 /** A line as a row shows it. */
@@ -8,9 +9,6 @@ export interface CartLine {
   /** The same SKU stands in the cart once more and costs less there: in a kit, as a rule. */
   duplicate: boolean;
 }
-
-const isWarranty = ({ seller }: OrderFormItem) => seller === 'assurant';
-export const isSoldOut = ({ availability }: OrderFormItem) => availability === 'withoutStock';
 
 /** The dearer of two lines of one SKU; of two that cost the same, the later. */
 function duplicates(items: OrderFormItem[]): Set<number> {

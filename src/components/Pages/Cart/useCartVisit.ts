@@ -2,11 +2,12 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { hasPaymentDiscount } from './cartLines';
 import { checkCartAccess } from '@/contexts/Cart/guestCart';
-import { updateCart } from '@/contexts/Cart/currentCart';
+import { resolveDoubt, updateCart } from '@/contexts/Cart/currentCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { refetchAllAddresses } from '@/contexts/Login/addresses';
 import { postPaymentData } from '@/services/paymentData';
 import { sendLog } from '@/services/sendLog';
+import { clock } from '@/utils/clock';
 
 /** By then the screen has come in, and whoever only passes by has left again. */
 const TRANSITION_MS = 350;
@@ -23,9 +24,9 @@ export function useCartVisit(): void {
 
   useFocusEffect(
     useCallback(() => {
-      const timer = setTimeout(() => setVisit(++visits.current), TRANSITION_MS);
+      const cancel = clock.after(TRANSITION_MS, () => setVisit(++visits.current));
       return () => {
-        clearTimeout(timer);
+        cancel();
         setVisit(0);
       };
     }, []),
@@ -33,6 +34,7 @@ export function useCartVisit(): void {
 
   useEffect(() => {
     if (!visit) return;
+    resolveDoubt().catch(() => undefined);
     void checkCartAccess();
     void refetchAllAddresses();
   }, [visit]);

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { isSoldOut } from './cartLines';
+import { isSoldOut } from '@/contexts/Cart/lineRules';
 import { excludeItem } from '@/contexts/Cart/lines';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showSnackbar } from '@/platform/snackbar';

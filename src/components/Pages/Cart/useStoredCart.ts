@@ -1,31 +1,13 @@
-import { useCallback, useEffect, useState } from 'react';
 import { currentForm, inTurn, openCart } from '@/contexts/Cart/currentCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
+import { useLoad } from '@/stores/useLoad';
 
-/** The phone knows that it has a cart before the platform has told what is in it. */
+/** Waits its turn, because the app's start may be loading the same cart. */
+const loadIfMissing = () => inTurn(() => (currentForm().orderFormId ? undefined : openCart()));
+
+/** Loads the order form while only the cart's id is known. */
 export function useStoredCart() {
-  const cartId = useCartProducts((cart) => cart.cartId);
-  const cartItems = useCartProducts((cart) => cart.cartItems);
-  const [hasFailed, setHasFailed] = useState(false);
-  const isMissing = Boolean(cartId) && !cartItems?.orderFormId;
-
-  const load = useCallback(() => {
-    // The app's start may be reading it at this moment.
-    inTurn(() => (currentForm().orderFormId ? undefined : openCart())).catch(() =>
-      setHasFailed(true),
-    );
-  }, []);
-
-  useEffect(() => {
-    if (isMissing) load();
-  }, [isMissing, load]);
-
-  return {
-    isComing: isMissing && !hasFailed,
-    hasFailed: isMissing && hasFailed,
-    retry() {
-      setHasFailed(false);
-      load();
-    },
-  };
+  const isMissing = useCartProducts((cart) => Boolean(cart.cartId) && !cart.cartItems?.orderFormId);
+  const { error, reload } = useLoad(isMissing && loadIfMissing, []);
+  return { isComing: isMissing && !error, hasFailed: Boolean(error), retry: () => void reload() };
 }

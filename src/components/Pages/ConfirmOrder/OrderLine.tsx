@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { InsuranceBox } from '../Cart/parts/item/InsuranceBox';
-import { isGift, itemName } from '../Cart/parts/item/itemTexts';
+import { itemName } from '../Cart/parts/item/itemTexts';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
+import { isGift } from '@/contexts/Cart/lineRules';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { OrderFormItem } from '@/services/orderForm';
 import type { CatalogProduct } from '@/services/products';

@@ -6,6 +6,7 @@ import type { AppNavigation } from '@/navigation/params';
 import type { CustomerRecord } from '@/services/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { clock } from '@/utils/clock';
 
 /** Who gets the order, and whether enough is known of him. */
 export function Recipient({ customer }: { customer: CustomerRecord }) {
@@ -17,7 +18,7 @@ export function Recipient({ customer }: { customer: CustomerRecord }) {
       screen: 'personalData',
       params: {
         isEditing: true,
-        timestamp: Date.now(),
+        timestamp: clock.now(),
         isCart: true,
         back: { name: 'Carrinho', screen: 'carrinho' },
       },

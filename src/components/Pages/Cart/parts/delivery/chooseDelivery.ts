@@ -26,7 +26,7 @@ import { serialQueue } from '@/utils/serialQueue';
  */
 export const inDeliveryTurn = serialQueue();
 
-const placeOf = ({ postalCode, number }: AddressRecord) =>
+const locationKey = ({ postalCode, number }: AddressRecord) =>
   `${extractNumbers(postalCode)} ${number ?? ''}`;
 
 /** The platform's own entry for an address of the customer; the two lists have orders of their own. */
@@ -35,7 +35,7 @@ function entryFor(address: AddressRecord, form: OrderForm): CheckoutAddress | un
   const id = address.addressId ?? address.id;
   return (
     entries?.find(({ addressId }) => id && addressId === id) ??
-    entries?.find((entry) => placeOf(entry) === placeOf(address))
+    entries?.find((entry) => locationKey(entry) === locationKey(address))
   );
 }
 
@@ -103,15 +103,15 @@ export async function chooseDelivery(
 ): Promise<void> {
   const choice: ShippingAddress = { ...option, index, addressId: address.id };
   setShippingAddress(choice);
-  const isWanted = () => useLoginSession.getState().shippingAddress === choice;
+  const isStillChosen = () => useLoginSession.getState().shippingAddress === choice;
   try {
     await inDeliveryTurn(() =>
-      inTurn(() => (isWanted() ? postChoice(address, option) : undefined)),
+      inTurn(() => (isStillChosen() ? postChoice(address, option) : undefined)),
     );
     updateCart().catch(() => undefined);
   } catch (error) {
     refuseDelivery(error);
-    if (isWanted()) setShippingAddress('');
+    if (isStillChosen()) setShippingAddress('');
   }
 }
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { inDeliveryTurn } from './chooseDelivery';
 import { type DeliveryOption, deliveryOptions } from './deliveryOptions';
 import { currentForm } from '@/contexts/Cart/currentCart';
@@ -7,10 +7,11 @@ import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { setShippingAddress } from '@/contexts/Login/loginSession';
 import { showDialog } from '@/platform/dialog';
 import type { AddressRecord } from '@/services/masterData';
+import { lineIdOf } from '@/services/orderForm';
 import { sendLog } from '@/services/sendLog';
 import { postShippingData } from '@/services/shippingData';
+import { useLoad } from '@/stores/useLoad';
 import { getCartItemsFingerprint } from '@/utils/delivery';
-import { latestOnly } from '@/utils/latestOnly';
 
 async function quote(postalCode: string): Promise<DeliveryOption[] | undefined> {
   const { orderFormId, shippingData: current } = currentForm();
@@ -23,52 +24,58 @@ async function quote(postalCode: string): Promise<DeliveryOption[] | undefined> 
   return shippingData ? deliveryOptions(shippingData.logisticsInfo) : undefined;
 }
 
-/** In which ways the cart as it stands comes to an address, asked for while the cart is in front. */
-export function useDeliveryOptions({ postalCode }: AddressRecord, label: string) {
-  const cartItems = useCartProducts((cart) => cart.cartItems);
-  const fingerprint = getCartItemsFingerprint(cartItems?.items);
-  const isFocused = useIsFocused();
-  const [options, setOptions] = useState<DeliveryOption[]>([]);
-  const [isLoading, setIsLoading] = useState(true);
-  const [hasFailed, setHasFailed] = useState(false);
-  const [begin] = useState(latestOnly);
-  const asked = useRef<string>(undefined);
+/**
+ * Changes whenever a new quote is needed. The line ids count too: a replaced line (another warranty
+ * plan, a product put back) keeps the fingerprint but has no delivery on the platform.
+ */
+const useLinesKey = () =>
+  useCartProducts(({ cartItems }) =>
+    [getCartItemsFingerprint(cartItems?.items), cartItems?.items?.map(lineIdOf)].join(' '),
+  );
 
-  async function load(): Promise<void> {
-    const isLatest = begin();
-    setHasFailed(false);
-    // The platform forgets the address that was chosen when it is asked about another.
+/** The delivery options of an address. Quotes are requested only while the cart is focused. */
+export function useDeliveryOptions({ postalCode }: AddressRecord, label: string) {
+  const currentKey = `${postalCode} ${useLinesKey()}`;
+  const isFocused = useIsFocused();
+  const [quotedKey, setQuotedKey] = useState<string>();
+  if (isFocused && quotedKey !== currentKey) setQuotedKey(currentKey);
+
+  // Kept apart from `data`, because a failed quote leaves the previous options on screen.
+  const [options, setOptions] = useState<DeliveryOption[]>([]);
+  const latestKey = useRef(quotedKey);
+
+  function requestQuote() {
+    latestKey.current = quotedKey;
+    // A quote makes the platform forget the chosen delivery.
     setShippingAddress('');
-    if (!postalCode) {
-      setIsLoading(false);
-      setOptions([]);
-      showDialog({
-        title: 'Endereço sem CEP',
-        text: `O endereço ${label} está sem o CEP, por favor faça a correção para calcular corretamente o frete e prosseguir com a compra.`,
-      });
-      return;
-    }
-    setIsLoading(true);
-    try {
-      const found = await inDeliveryTurn(() => (isLatest() ? quote(postalCode) : undefined));
-      if (isLatest() && found) setOptions(found);
-    } catch (error) {
-      sendLog(error, 'Busca endereço no carrinho APP');
-      if (isLatest()) setHasFailed(true);
-    }
-    if (isLatest()) setIsLoading(false);
+    return inDeliveryTurn(() => (latestKey.current === quotedKey ? quote(postalCode!) : undefined));
   }
 
+  const { isLoading, error, reload } = useLoad(
+    Boolean(quotedKey && postalCode) && requestQuote,
+    [quotedKey],
+    {
+      onSuccess: (found) => found && setOptions(found),
+      onError: (failure) => sendLog(failure, 'Busca endereço no carrinho APP'),
+    },
+  );
+
+  const warnOfMissingPostalCode = useEffectEvent(() => {
+    if (postalCode) return;
+    setShippingAddress('');
+    showDialog({
+      title: 'Endereço sem CEP',
+      text: `O endereço ${label} está sem o CEP, por favor faça a correção para calcular corretamente o frete e prosseguir com a compra.`,
+    });
+  });
   useEffect(() => {
-    const question = `${postalCode} ${fingerprint}`;
-    if (!isFocused || asked.current === question) return;
-    asked.current = question;
-    void load();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- What a quote depends on stands here.
-  }, [isFocused, postalCode, fingerprint]);
+    if (quotedKey) warnOfMissingPostalCode();
+  }, [quotedKey]);
 
-  // What is still on its way when the address goes is nobody's.
-  useEffect(() => () => void begin(), [begin]);
-
-  return { options, isLoading, hasFailed, retry: () => void load() };
+  return {
+    options: postalCode ? options : [],
+    isLoading: isLoading || !quotedKey,
+    hasFailed: Boolean(error),
+    retry: () => void reload(),
+  };
 }

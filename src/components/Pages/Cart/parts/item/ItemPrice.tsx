@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { getCartInstallmentsLabel, isGift } from './itemTexts';
+import { getCartInstallmentsLabel } from './itemTexts';
 import { Text } from '@/components/Shared/Text';
+import { isGift } from '@/contexts/Cart/lineRules';
 import type { OrderFormItem } from '@/services/orderForm';
 import type { CatalogProduct } from '@/services/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';

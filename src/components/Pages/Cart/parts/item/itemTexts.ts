@@ -9,9 +9,6 @@ import { CARTAO_CODE, getAmountInstallments } from '@/utils/prices';
 
 const GIFT_MARK = ' - Brinde';
 
-export const isGift = ({ priceTags }: OrderFormItem): boolean =>
-  Boolean(priceTags?.[0]?.isPercentual) && priceTags?.[0]?.value === 100;
-
 export const giftName = ({ name }: OrderFormItem): string => name.split(GIFT_MARK)[0]!;
 
 /** The SKU's name as far as its complement, and what follows that. */

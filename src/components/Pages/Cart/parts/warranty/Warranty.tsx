@@ -13,6 +13,7 @@ import { type InsuredItem, plansOf, type RiskType } from '@/services/insurances'
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import type { ProductClusters } from '@/utils/prices';
+import { printError } from '@/utils/printError';
 
 interface Props {
   /** What is offered for one product. */
@@ -69,7 +70,7 @@ function Benefits({ code, label, benefits = [] }: RiskType) {
   const isExtended = code === 'EW';
   const openPage = () =>
     openAddress(buildSettings.INSURER_SITE_URL).catch((error) =>
-      console.warn('Error opening the insurer’s page:', String(error)),
+      printError('Error opening the insurer’s page:', error),
     );
   return (
     <>

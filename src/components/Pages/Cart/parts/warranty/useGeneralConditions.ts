@@ -1,14 +1,9 @@
-import { useEffect, useState } from 'react';
 import { pdf } from '@/platform/pdf';
+import { useLoad } from '@/stores/useLoad';
+import { printError } from '@/utils/printError';
 
-/** Where the insurer's general conditions can be shown from, once they are there. */
-export function useGeneralConditions(): string | undefined {
-  const [source, setSource] = useState<string>();
-  useEffect(() => {
-    pdf
-      .copyBundledPdf(require('@/assets/assurant.pdf'), 'assurant.pdf')
-      .then(setSource)
-      .catch((error) => console.warn('Error preparing the general conditions:', String(error)));
-  }, []);
-  return source;
-}
+/** The URI of the insurer's general conditions, once the bundled PDF has been copied. */
+export const useGeneralConditions = (): string | undefined =>
+  useLoad(() => pdf.copyBundledPdf(require('@/assets/assurant.pdf'), 'assurant.pdf'), [], {
+    onError: (error) => printError('Error preparing the general conditions:', error),
+  }).data;

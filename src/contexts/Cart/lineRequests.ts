@@ -1,0 +1,104 @@
+import { useCartState } from './cartState';
+import { currentForm, expectCart, markInDoubt, readCart, storeChange } from './currentCart';
+import { insuredSkuOf, isGift, isSoldOut, isWarranty, itemKey, linesSignature } from './lineRules';
+import { handleRequestError } from '@/components/Shared/messages';
+import {
+  postOrderFormItems,
+  postQuantity,
+  type NewItem,
+  type OrderForm,
+  type OrderFormItem,
+} from '@/services/orderForm';
+
+// The requests that change a cart's lines. Call them inside `changeInTurn`. They return the new
+// order form and leave storing it to the caller, so that a change of several steps is stored once.
+
+interface Change {
+  /** The latest known order form, stored or not. */
+  before: OrderForm;
+  post(cartId: string): Promise<OrderForm>;
+  isApplied(form: OrderForm): boolean;
+  /** Gets the order form when it could only be read after the change had been reported as failed. */
+  onLateResult?(form: OrderForm): void;
+}
+
+/** A failed request may have been applied all the same, so the cart is read to find out. */
+async function send({ before, post, isApplied, onLateResult }: Change): Promise<OrderForm> {
+  const { cartId } = useCartState.getState();
+  if (!cartId) throw new Error('There is no cart');
+  try {
+    return expectCart(await post(cartId), cartId);
+  } catch (error) {
+    const form = await readCart(cartId).catch(() => undefined);
+    if (form && isApplied(form)) return form;
+    if (!form) markInDoubt(cartId, onLateResult);
+    // Automatic corrections run on every stored form. Storing unchanged lines would make a
+    // correction that keeps failing start itself again.
+    const known = form ?? before;
+    if (linesSignature(known) !== linesSignature(currentForm())) storeChange(known);
+    throw error;
+  }
+}
+
+/** How many units of an item a cart holds, over all of its lines. */
+const unitsOf = ({ items = [] }: OrderForm, item: OrderFormItem | NewItem): number =>
+  items.reduce((sum, line) => sum + (itemKey(line) === itemKey(item) ? line.quantity : 0), 0);
+
+export const addItems = (items: NewItem[], before = currentForm()): Promise<OrderForm> =>
+  send({
+    before,
+    post: (cartId) => postOrderFormItems(items, cartId),
+    isApplied: (form) => items.every((item) => unitsOf(form, item) > unitsOf(before, item)),
+  });
+
+/** Sets the quantity of the line at `index`; 0 removes the line. */
+export async function setQuantity(
+  index: number,
+  quantity: number,
+  before = currentForm(),
+): Promise<OrderForm> {
+  const line = before.items![index]!;
+  const expectedUnits = unitsOf(before, line) - line.quantity + quantity;
+  const lostIn = (form: OrderForm) => (quantity ? [] : removedByResend(before, index, form));
+  const form = await send({
+    before,
+    post: (cartId) => postQuantity(cartId, index, quantity),
+    isApplied: (read) => unitsOf(read, line) === expectedUnits,
+    onLateResult: (read) => showLostProducts(lostIn(read)),
+  });
+  return putBack(lostIn(form), form);
+}
+
+/**
+ * A browser silently resends a request whose connection broke. A resent removal hits the line that
+ * has moved up to the same index. These are such lines, without those that had to go anyway.
+ */
+function removedByResend({ items = [] }: OrderForm, index: number, after: OrderForm) {
+  const following = items.slice(index + 1);
+  const firstKept = following.findIndex((line) => unitsOf(after, line) > 0);
+  return following
+    .slice(0, firstKept < 0 ? undefined : firstKept)
+    .filter((line) => !isGift(line) && !isSoldOut(line) && insuredSkuOf(line) !== items[index]!.id);
+}
+
+const asNewItem = (line: OrderFormItem): NewItem => ({
+  id: line.id,
+  seller: line.seller,
+  quantity: line.quantity,
+  ...(isWarranty(line) && { price: line.manualPrice ?? line.price, attachments: line.attachments }),
+});
+
+async function putBack(lost: OrderFormItem[], form: OrderForm): Promise<OrderForm> {
+  if (!lost.length) return form;
+  const restored = await addItems(lost.map(asNewItem), form).catch(() => form);
+  showLostProducts(lost.filter((line) => !unitsOf(restored, line)));
+  return restored;
+}
+
+/** A lost warranty is announced by `followCart`. */
+function showLostProducts(lost: OrderFormItem[]): void {
+  const names = lost.filter((line) => !isWarranty(line)).map(({ name }) => name);
+  if (!names.length) return;
+  const verb = names.length > 1 ? 'saíram' : 'saiu';
+  handleRequestError(`${names.join(', ')} ${verb} do carrinho. Adicione novamente.`);
+}
