@@ -21,7 +21,7 @@ beforeEach(async () => {
   await act(() => useHistory.setState({ historyList: [] }));
 });
 
-test('products seen within one second are all kept, and found again after a restart', async () => {
+test('products viewed within one second are all kept and survive a restart', async () => {
   const history = await open();
   await see(history, 'Mouse Gamer', 'Mouse', 'Teclado', 'Mouse Gamer');
   expect(names(history)).toEqual(['Mouse Gamer', 'Teclado', 'Mouse']);
@@ -31,21 +31,21 @@ test('products seen within one second are all kept, and found again after a rest
   await waitFor(() => expect(names(again)).toEqual(['Mouse Gamer', 'Teclado', 'Mouse']));
 });
 
-test('the product that was tapped goes, not one whose name holds its name', async () => {
+test('removing an entry keeps another whose name contains its name', async () => {
   const history = await open();
   await see(history, 'Mouse Gamer', 'Mouse');
   await act(() => history.current.removeFromList(history.current.historyList[0]!));
   expect(names(history)).toEqual(['Mouse Gamer']);
 });
 
-test('an eleventh product pushes out the oldest', async () => {
+test('an eleventh product replaces the oldest', async () => {
   const history = await open();
   await see(history, ...'abcdefghijk');
   expect(names(history).join('')).toBe('kjihgfedcb');
   expect(Object.keys(JSON.parse((await keyValueStore.get(KEY))!))).toHaveLength(10);
 });
 
-test('a text that can’t be read is an empty history, replaced by the next save', async () => {
+test('invalid stored JSON counts as an empty history and is replaced by the next save', async () => {
   await keyValueStore.set(KEY, '{"17');
   const history = await open();
   await see(history, 'Mouse');

@@ -1,26 +1,26 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 
-/** A product that the shopper looked at. */
+/** A product that the customer viewed. */
 export interface HistoryEntry {
   productId: string;
   /** The product's name. */
   data: string;
-  /** When, in seconds since 1970. */
+  /** The time of the view, in seconds since 1970. */
   id: number;
 }
 
-/** Entries by their second. */
+/** Entries keyed by their `id`. */
 type Stored = Record<string, { data?: HistoryEntry; productId: string } | null>;
 
 const KEY = '@norvZuvido:history';
-const MOST = 10;
+const MAX_ENTRIES = 10;
 
 async function read(): Promise<Stored> {
   const text = await keyValueStore.get(KEY);
   try {
     return JSON.parse(text ?? '{}') ?? {};
   } catch {
-    // A text that nobody can read is worth as much as none; the next save replaces it.
+    // Invalid JSON counts as an empty history, and the next save replaces it.
     return {};
   }
 }
@@ -42,12 +42,12 @@ async function write(entries: HistoryEntry[]): Promise<HistoryEntry[]> {
 
 export const loadHistory = async (): Promise<HistoryEntry[]> => entriesOf(await read());
 
-/** Puts the entry in front, in place of an earlier one of the same product. */
+/** Stores the entry as the newest and removes an earlier entry of the same product. */
 export async function saveHistory(entry: HistoryEntry): Promise<HistoryEntry[]> {
   const others = (await loadHistory()).filter(({ productId }) => productId !== entry.productId);
-  // Two products seen within one second: the later one takes the next second that is free.
+  // Ids are storage keys, so a second view within the same second takes the next free id.
   const id = Math.max(entry.id, (others[0]?.id ?? 0) + 1);
-  return write([{ ...entry, id }, ...others].slice(0, MOST));
+  return write([{ ...entry, id }, ...others].slice(0, MAX_ENTRIES));
 }
 
 export async function removeItem({ productId }: HistoryEntry): Promise<HistoryEntry[]> {

@@ -9,7 +9,7 @@ const first = (more: Partial<Parameters<SearchStore['searchAutocompleteData']>[0
 
 const more = () => now().handleFetchMore();
 
-/** What the search was asked, in order; a request sent again after signing in counts once. */
+/** The distinct search requests in order. One repeated after app sign-in counts once. */
 const asked = () => [
   ...new Set(
     sandbox.requests('product_search').map(({ route }) => route.split('product_search')[1]),
@@ -21,7 +21,7 @@ beforeEach(() => {
   search = createSearchStore();
 });
 
-test('facets go into the path as chosen, and an order holds until it is changed', async () => {
+test('facets enter the path in selection order, and a sort stays until it is changed', async () => {
   now().setSearchText(' mouse ');
   await first({ facets: { cor: ['preto', 'azul/claro'], conectividade: ['2 4'] } });
   await first({ sortingValue: 'price:asc', facets: { cor: [] } });
@@ -35,7 +35,7 @@ test('facets go into the path as chosen, and an order holds until it is changed'
   ]);
 });
 
-test('a page that fails is asked for again; in the end every product was found once', async () => {
+test('a failed page is requested again, and every product is listed once', async () => {
   now().setSearchText('mouse');
   await first({});
   const { totalProductsSearch } = now();
@@ -52,26 +52,26 @@ test('a page that fails is asked for again; in the end every product was found o
   expect(asked()).toHaveLength(pages);
 });
 
-test('the products always belong to the text, the order and the filters in force', async () => {
+test('after a failure the results still match the current text, sort and facets', async () => {
   now().searchFor({ term: 'mouse' });
   await first({ sortingValue: 'price:asc', facets: { cor: ['preto'] } });
   const shown = ids();
   const { sorting, facets } = now();
 
-  // Another order that fails leaves all as it was, so that the next page still goes on from here.
+  // A failed change of sort keeps the previous results, so that paging continues from them.
   sandbox.fault('yourviews', { status: 500, times: 1 });
   await first({ sortingValue: 'price:desc' });
   expect(now()).toMatchObject({ sorting, facets, hasFailed: true, isLoading: false });
   expect(ids()).toEqual(shown);
 
-  // Another text that fails has no products, and nothing of the former search.
+  // A failed search for another text keeps nothing of the former search.
   sandbox.fault('product_search', { status: 500, times: 1 });
   now().searchFor({ term: 'teclado' });
   await sandbox.settled();
   expect(now()).toMatchObject({ foundResults: [], sorting: '', facets: {}, hasFailed: true });
 });
 
-test('a further page that comes after a new order is dropped', async () => {
+test('a later page that arrives after the sort changed is dropped', async () => {
   now().setSearchText('mouse');
   await first({});
   const secondPage = sandbox.hold('page=2');
@@ -84,7 +84,7 @@ test('a further page that comes after a new order is dropped', async () => {
   expect(now()).toMatchObject({ sorting: 'price:asc', isLoadingMore: false });
 });
 
-test('blanks find nothing and ask nobody; unknown words find nothing', async () => {
+test('blank text sends no request, and unknown words give no results', async () => {
   now().setSearchText('   ');
   await first({});
   expect(now()).toMatchObject({ noMoreData: true, isLoading: false, totalProductsSearch: 0 });
@@ -95,7 +95,7 @@ test('blanks find nothing and ask nobody; unknown words find nothing', async () 
   expect(now()).toMatchObject({ foundResults: [], noMoreData: true, totalProductsSearch: 0 });
 });
 
-test('suggestions are terms, each once; without an answer there are none', async () => {
+test('suggestions are trimmed and distinct, and a failed request clears them', async () => {
   const searches = [null, { term: ' Mouse ' }, {}, { term: 'mouse' }, { term: '  ' }, { term: 24 }];
   sandbox.fault('search_suggestions', { status: 200, body: { searches }, times: 1 });
   await now().fetchAutocompleteSuggestions({ page: 1, isMore: false });

@@ -13,7 +13,7 @@ const storedIds = async () =>
 
 beforeEach(() => keyValueStore.remove(KEY));
 
-test('hearts tapped at the same moment are all kept, on the device too', async () => {
+test('overlapping changes are all kept, in memory and in storage', async () => {
   const { result } = await open();
   await act(() => Promise.all(['1', '2', '3'].map((id) => result.current.addInList(entry(id)))));
   await act(() =>
@@ -30,7 +30,7 @@ test('hearts tapped at the same moment are all kept, on the device too', async (
   );
 });
 
-test('the list of the last run is there again, by the same id with or without its zero', async () => {
+test('the stored list is loaded, and removal ignores a leading zero in the id', async () => {
   await keyValueStore.set(KEY, JSON.stringify([{ data: entry('07') }, { data: entry('8') }]));
   const { result } = await open();
   await waitFor(() => expect(result.current.wishList).toEqual([entry('07'), entry('8')]));
@@ -39,7 +39,7 @@ test('the list of the last run is there again, by the same id with or without it
   expect(await storedIds()).toEqual(['8']);
 });
 
-test('what the device refuses to write is not on the list, nor reported as added', async () => {
+test('a failed write adds nothing and logs no event', async () => {
   const { result } = await open();
   const log = jest.spyOn(commerceEvents, 'log');
   const set = jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('Sem espaço'));

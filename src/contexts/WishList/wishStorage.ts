@@ -1,6 +1,6 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 
-/** A favourite, as it was when it was added. */
+/** A wishlist product as it was when it was added. */
 export interface WishEntry {
   /** The product's name. */
   data: string;
@@ -29,7 +29,7 @@ export async function loadWish(): Promise<WishEntry[]> {
 const write = (entries: WishEntry[]) =>
   keyValueStore.set(KEY, JSON.stringify(entries.map((data) => ({ data }))));
 
-/** An id with a leading zero means the same product as the one without. */
+/** Ids are compared as numbers, so a leading zero makes no difference. */
 export const isSameProduct = (a: string, b: string): boolean => Number(a) === Number(b);
 
 function without(entries: WishEntry[], productId: string): WishEntry[] {
@@ -41,7 +41,7 @@ export async function saveWish(entry: WishEntry): Promise<void> {
   await write([entry, ...without(await loadWish(), entry.id)]);
 }
 
-/** Gives what is left. */
+/** Returns the remaining entries. */
 export async function removeWish(productId: string): Promise<WishEntry[]> {
   const left = without(await loadWish(), productId);
   await write(left);

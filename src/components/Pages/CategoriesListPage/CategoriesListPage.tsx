@@ -9,7 +9,7 @@ import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { px } from '@/theme/px';
 
-/** The shop's whole menu. */
+/** The whole category menu as one list. */
 export function CategoriesListPage() {
   const { categoriesMenu } = useDrawerMenu();
   const open = useOpenCategory();

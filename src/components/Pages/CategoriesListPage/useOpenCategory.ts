@@ -6,7 +6,7 @@ import type { MenuCategory } from '@/services/menuCategories';
 import { clock } from '@/utils/clock';
 import { BANNER_TYPES } from '@/utils/constants';
 
-/** An entry of the menu leads to its content page or to its products. */
+/** Returns the tap handler of a menu entry, which opens its content page or its listing. */
 export function useOpenCategory() {
   const navigation = useNavigation<AppNavigation>();
   const { follow } = useContentRedirect();

@@ -32,7 +32,7 @@ const open = (params: Partial<ScreenParams['ProductCategories']>, Page: any = Ca
     </NavigationContainer>,
   );
 
-/** The names on the cards that are drawn; a list in a test draws its first ones. */
+/** The names on the rendered cards. Under Jest a list renders only its first rows. */
 const shown = async () => {
   const hearts = await screen.findAllByLabelText(/^Favoritar /);
   return hearts.map((heart) => heart.props.accessibilityLabel.replace('Favoritar ', ''));
@@ -43,7 +43,7 @@ const press = (role: 'button' | 'link', name: string | RegExp) =>
   fireEvent.press(screen.getAllByRole(role, { name })[0]!);
 const compared = () => useCartState.getState().productIdCompareToProducts.map(({ id }) => id);
 
-test('the products that are sold with a kit', async () => {
+test('`isKitLook` lists the products sold with a kit', async () => {
   await open({ isKitLook: true });
   const [first] = await shown();
   const { productId } = sandbox.state.catalogue.products.find(
@@ -56,7 +56,7 @@ test('the products that are sold with a kit', async () => {
   expect(screen.getByText(JSON.stringify(['ProductDetailsPage', params]))).toBeTruthy();
 });
 
-test('more products of those that another screen has shown', async () => {
+test('`isMoreLink` lists the given products and follows a change of them', async () => {
   const availableProducts = [{ productId: '702000' }, { productId: '103000' }];
   const title = 'Mais para você';
   await open({ isMoreLink: true, availableProducts, title });
@@ -68,7 +68,7 @@ test('more products of those that another screen has shown', async () => {
   await waitFor(async () => expect(await shown()).toEqual(named('901000')));
 });
 
-test('the products seen last, also when another is seen', async () => {
+test('`isRecent` lists the viewed products and follows the history', async () => {
   const see = (productId: string) =>
     act(() => useHistory.getState().saveInList({ productId, data: productId }));
   await see('702000');
@@ -78,12 +78,12 @@ test('the products seen last, also when another is seen', async () => {
   await waitFor(async () => expect(await shown()).toEqual(named('103000', '702000')));
 });
 
-test('a listing that isn’t a page of its own gives a taste', async () => {
+test('without `isCategory` only two products are shown', async () => {
   await open({ isCategory: false });
   expect(await shown()).toHaveLength(2);
 });
 
-test('products are picked, compared and let go', async () => {
+test('products are selected and compared, and the selection is cleared afterwards', async () => {
   const add = () => press('button', /^Adicionar à comparação/);
   await open({}, Comparing);
   await shown();
@@ -107,7 +107,7 @@ test('products are picked, compared and let go', async () => {
   await waitFor(() => expect(compared()).toEqual([]));
   expect(screen.getAllByRole('button', { name: /^Comprar/ }).length).toBeGreaterThan(0);
 
-  // Whoever looks at a product instead has given up comparing.
+  // Opening a product page clears the selection too.
   await press('button', 'Comparar');
   await add();
   expect(compared()).toHaveLength(1);

@@ -9,7 +9,7 @@ export function CategoriesPage({ navigation, route }: ScreenProps<'ProductCatego
   }, [navigation, title]);
 
   const products = availableProducts.map(({ productId }) => productId);
-  // Another entry begins with nothing of the one before.
+  // The key resets all listing state when another entry is opened.
   const key = [item.id, item.name, title, ...products].join(' ');
   return <CategoriesProducts key={key} {...route.params} />;
 }

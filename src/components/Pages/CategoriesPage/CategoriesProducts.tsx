@@ -15,14 +15,14 @@ import { ProductCompleteDescription } from '@/components/Shop/ListCard/ProductCo
 import type { ScreenParams } from '@/navigation/params';
 
 type Props = ScreenParams['ProductCategories'] & {
-  /** Offers to compare products. */
+  /** Shows "Comparar" in the filter bar. */
   showCompare?: boolean;
 };
 
-export function CategoriesProducts({ showCompare = false, ...opening }: Props) {
-  const { item, isCategory, isContentACollection, isMoreLink, isKitLook } = opening;
+export function CategoriesProducts({ showCompare = false, ...params }: Props) {
+  const { item, isCategory, isContentACollection, isMoreLink, isKitLook } = params;
   const { choice, setChoice, selectedCategory, refreshContent, ...listing } =
-    useCategoryListing(opening);
+    useCategoryListing(params);
   const { total, isLoading, error } = listing;
   // A failed load says nothing about the number of products.
   const isCounted = !isLoading && (!error || listing.pages > 0 || listing.isFromFilterMenu);
@@ -73,7 +73,7 @@ export function CategoriesProducts({ showCompare = false, ...opening }: Props) {
             <ListEnd {...listing} items={products} isLast={listing.isLast || !isCategory} />
           }
         />
-        {/* It would lie on the button that asks for a lost page. */}
+        {/* Hidden after a failure, because it would cover the retry button. */}
         {isFarDown && !compare.showToCompare && !error && (
           <ScrollTopButton style={styles.toTop} onPress={() => toTop(true)} />
         )}

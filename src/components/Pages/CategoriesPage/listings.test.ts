@@ -1,4 +1,4 @@
-import { type Choice, createListing, type Opening } from './listings';
+import { type Choice, createListing, type ListingParams } from './listings';
 import { NO_SORT, SORTING_OPTIONS, type SortOption } from '@/components/Shop/Filters/sorting';
 import type { Category } from '@/services/menuCategories';
 
@@ -21,7 +21,7 @@ const searches = () =>
     .map(({ route }) => route.split('?')[1]!)
     .filter((query) => !query.startsWith('productIds='));
 
-test.each<[string, Opening, Choice, number, string]>([
+test.each<[string, ListingParams, Choice, number, string]>([
   ['a category', { item: NOTEBOOKS }, choose(), 1, 'page=1&fq=C:/1/'],
   ['a sub-category', { item: GAMER }, choose(CHEAPEST), 2, 'page=2&fq=C:/1/12/&O=OrderByPriceASC'],
   [
@@ -39,13 +39,13 @@ test.each<[string, Opening, Choice, number, string]>([
     1,
     '_from=1&_to=50&fq=productId:702000,productId:103000&O=OrderByPriceASC',
   ],
-])('what is asked for %s', async (_, opening, choice, page, query) => {
-  const { items: products } = await createListing(opening)(choice, page);
+])('the request for %s', async (_, params, choice, page, query) => {
+  const { items: products } = await createListing(params)(choice, page);
   expect(products.length).toBeGreaterThan(0);
   expect(searches()).toEqual([query]);
 });
 
-test('a menu of its own is filtered by what its products say', async () => {
+test('a custom menu is filtered by its products’ fields', async () => {
   const listing = createListing({ item: BEST_SELLERS });
   const all = await listing(choose(), 1);
   expect(all).toMatchObject({ total: all.items.length, isLast: true });
@@ -59,7 +59,7 @@ test('a menu of its own is filtered by what its products say', async () => {
   expect(nothing.total).toBe(all.total);
 });
 
-test('products picked by hand come in their order, each once', async () => {
+test('hand-picked products keep their order and appear once', async () => {
   const content = ['702000', '103000', '702000'].map((id) => ({ id, categoryId: '1' }));
   const { items: products } = await createListing({ item: { id: 903, name: 'Escolhas', content } })(
     choose(),

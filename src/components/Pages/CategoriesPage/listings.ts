@@ -9,7 +9,7 @@ import { type CatalogProduct, getProductsByIds } from '@/services/products';
 import type { Page } from '@/stores/usePages';
 import { pathSegment } from '@/utils/pathSegment';
 
-/** How a listing was narrowed and sorted. */
+/** The applied filters and sort. */
 export interface Choice {
   filters: FilterValue[];
   sort: SortOption;
@@ -19,38 +19,38 @@ type ProductId = Pick<CatalogProduct, 'productId'>;
 
 type Listing = (choice: Choice, page: number) => Promise<Page<CatalogProduct>>;
 
-/** What a listing was opened with. Today's screens say no more than which entry it lists. */
-export interface Opening extends Pick<
+/** The route parameters that decide where the products come from. */
+export interface ListingParams extends Pick<
   ScreenParams['ProductCategories'],
   'item' | 'isMoreLink' | 'availableProducts' | 'isKitLook'
 > {
-  /** The products seen last, for a listing of these. */
+  /** The browsing history, in recently-viewed mode. */
   recent?: ProductId[];
 }
 
-/** The ways of listing products, the first that fits: all that differs between them stands here. */
-export function createListing(opening: Opening, chip?: Category): Listing {
-  const { isMoreLink, availableProducts = [], recent, isKitLook } = opening;
-  const entry = chip ?? opening.item;
-  if (isMoreLink) return wholeListing((sort) => loadSorted(availableProducts, sort));
-  if (recent && !chip) return wholeListing((sort) => loadSorted(recent, sort));
-  if (entry.content?.length) return wholeListing((sort) => loadMenu(entry.content!, sort));
-  if (isKitLook) return wholeListing(loadKitLooks);
+/** Returns the page loader for a listing's mode. The first matching mode wins. */
+export function createListing(params: ListingParams, chip?: Category): Listing {
+  const { isMoreLink, availableProducts = [], recent, isKitLook } = params;
+  const entry = chip ?? params.item;
+  if (isMoreLink) return unpagedListing((sort) => loadSorted(availableProducts, sort));
+  if (recent && !chip) return unpagedListing((sort) => loadSorted(recent, sort));
+  if (entry.content?.length) return unpagedListing((sort) => loadMenu(entry.content!, sort));
+  if (isKitLook) return unpagedListing(loadKitLooks);
   return categoryListing(entry);
 }
 
-/** The category as the catalogue's filters name it. */
+/** The category filter of the catalogue search. */
 const getSearchPath = ({ parentId, id }: Category) =>
   `C:/${[parentId, id]
     .filter(Boolean)
     .map((each) => pathSegment(each!))
     .join('/')}/`;
 
-/** The same as the intelligent search names it. */
+/** The category path of the intelligent search. */
 export const getIntelligentSearchCategoryPath = ({ parentId, id }: Category) =>
   parentId ? `category-1/${parentId}/category-2/${id}` : `category-1/${id}`;
 
-/** Endless: the back end filters, sorts and counts. */
+/** A paged listing that the back end filters, sorts and counts. */
 const categoryListing =
   (entry: Category): Listing =>
   async ({ filters, sort }, page) => {
@@ -70,10 +70,10 @@ const categoryListing =
   };
 
 /**
- * Products that come all at once. No back end filters these, so their own values are compared;
- * filters that leave nothing leave everything.
+ * A listing loaded in one request and filtered on the client by the products' own fields. When no
+ * product matches the filters, all products are shown.
  */
-function wholeListing(load: (sort: string) => Promise<CatalogProduct[]>): Listing {
+function unpagedListing(load: (sort: string) => Promise<CatalogProduct[]>): Listing {
   let all: CatalogProduct[] | undefined;
   const loadAll = async (sort: string) => (all = await load(sort));
 
@@ -109,7 +109,7 @@ async function loadSorted(products: ProductId[], sort: string): Promise<CatalogP
   return recordsOf((await searchCatalogue(filter, { sort })).products);
 }
 
-/** The searches know the products, the records with prices and pictures come from the shop. */
+/** Loads the full records, with prices and pictures, of the products that a search returned. */
 async function recordsOf(products: ProductId[]): Promise<CatalogProduct[]> {
   const ids = [...new Set(products.map(({ productId }) => productId))];
   return ids.length ? getProductsByIds(ids) : [];

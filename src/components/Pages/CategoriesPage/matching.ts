@@ -1,7 +1,7 @@
 import type { FilterValue } from '@/services/filters';
 import type { CatalogProduct } from '@/services/products';
 
-/** The products that have any of the values, in one of the fields that filter. */
+/** The products that have any of the filter values in one of their `Filtros` fields. */
 export function matching(products: CatalogProduct[], filters: FilterValue[]): CatalogProduct[] {
   const fields = [...new Set(products.flatMap(({ Filtros = [] }) => Filtros))];
   const labels = filters.map(({ Value }) => Value);

@@ -9,7 +9,7 @@ import type { Category } from '@/services/menuCategories';
 
 const NO_CHOICE: Choice = { filters: [], sort: NO_SORT };
 
-/** The products of a menu entry or of its chosen chip. Filters and order outlast a change of chip. */
+/** The products of a menu entry or its selected chip. Filters and sort persist across chips. */
 export function useCategoryListing({
   item,
   isMoreLink,
@@ -29,13 +29,13 @@ export function useCategoryListing({
   const load = useCallback(
     (page: number) => {
       const request = () => listing(choice, page);
-      // Whoever stands at the end of the list can't reach it again to have a lost page asked for.
+      // Retry later pages automatically: at the end of the list, `onEndReached` does not fire again.
       return page > 1 ? retry(request) : request();
     },
     [listing, choice],
   );
 
-  /** A second tap on a chip lets it go, as "Todos" does. */
+  /** A second tap on the selected chip deselects it, like "Todos". */
   const refreshContent = useCallback(
     (tapped?: Category) => {
       setIsFromFilterMenu(false);

@@ -6,10 +6,10 @@ import type { CatalogProduct } from '@/services/products';
 import type { Pages } from '@/stores/usePages';
 import { clock } from '@/utils/clock';
 
-/** By then the stack knows where the shopper went. */
+/** The delay after a blur until the stack's current route is read. */
 const LEAVING_MS = 200;
 
-/** Products are picked for a comparison until the shopper stops, or leaves other than to compare. */
+/** Compare mode. It ends when the customer stops it or leaves for a screen other than the comparison. */
 export function useCompareMode({ items: products, isLoading }: Pages<CatalogProduct>) {
   const navigation = useNavigation<AppNavigation>();
   const [showToCompare, setShowToCompare] = useState(false);
@@ -33,7 +33,7 @@ export function useCompareMode({ items: products, isLoading }: Pages<CatalogProd
   );
   useEffect(() => () => cancelTimer.current?.(), []);
 
-  // Meanwhile the products on the screen stay until others are there.
+  // In compare mode the current products stay on screen while others load.
   const [shown, setShown] = useState(products);
   if (showToCompare && !isLoading && shown !== products) setShown(products);
 

@@ -3,9 +3,9 @@ import type { LongList, LongListHandle } from '@/components/Shared/LongList';
 
 type Scroll = Parameters<NonNullable<ComponentProps<typeof LongList>['onScroll']>>[0];
 
-const FAR = 4;
+const MIN_SCREEN_HEIGHTS = 4;
 
-/** The way back up a long list, offered from the fifth screen on. */
+/** State of the scroll-to-top button, which shows after scrolling four screen heights. */
 export function useScrollTop() {
   const list = useRef<LongListHandle>(null);
   const [isFarDown, setIsFarDown] = useState(false);
@@ -13,7 +13,7 @@ export function useScrollTop() {
     list,
     isFarDown,
     onScroll: ({ nativeEvent: { contentOffset, layoutMeasurement } }: Scroll) =>
-      setIsFarDown(contentOffset.y >= FAR * layoutMeasurement.height),
+      setIsFarDown(contentOffset.y >= MIN_SCREEN_HEIGHTS * layoutMeasurement.height),
     toTop(animated: boolean) {
       list.current?.scrollToOffset({ offset: 0, animated });
       setIsFarDown(false);

@@ -3,6 +3,6 @@ import type { ScreenProps } from '@/navigation/params';
 
 export function CollectionsPage({ route }: ScreenProps<'CollectionsProducts'>) {
   const { id, title } = route.params;
-  // Another collection begins with nothing of the one before.
+  // The key resets all listing state when another collection is opened.
   return <CollectionsProducts key={id} id={id} title={title} />;
 }

@@ -11,7 +11,7 @@ import { NothingFound } from '@/components/Shop/Listing/NothingFound';
 
 interface Props {
   id: string | number;
-  /** What the link that led here calls the collection. */
+  /** Shown instead of the collection's own name. */
   title?: string;
 }
 

@@ -5,7 +5,7 @@ import { AutocompleteRedirect } from '@/components/Shop/Header/AutocompleteRedir
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
-/** The way to the search, for whoever comes looking for products in general. */
+/** A placeholder screen with a field that opens the search. */
 export const ProductsPage = ({ navigation }: ScreenProps<'Products'>) => (
   <View style={styles.page}>
     <AutocompleteRedirect navigation={navigation} />

@@ -28,7 +28,7 @@ const openPage = () =>
 const press = async (name: string | RegExp) =>
   fireEvent.press(await screen.findByRole('button', { name }));
 
-test('products seen before can be opened again, and forgotten', async () => {
+test('a recently viewed product can be opened or removed', async () => {
   await useHistory.getState().saveInList({ productId: '1', data: 'Mouse' });
   await useHistory.getState().saveInList({ productId: '2', data: 'Mouse Gamer' });
   await openPage();
@@ -39,7 +39,7 @@ test('products seen before can be opened again, and forgotten', async () => {
   expect(await screen.findByText(/Chegou.*ProductDetailsPage.*"productId":"1"/)).toBeTruthy();
 });
 
-test('a suggestion is searched for as it is, however long', async () => {
+test('a long suggestion is shortened on screen but searched in full', async () => {
   const term = `mouse ${'muito '.repeat(11)}bom`;
   sandbox.fault('search_suggestions', { status: 200, body: { searches: [{ term }] } });
   await openPage();
@@ -49,7 +49,7 @@ test('a suggestion is searched for as it is, however long', async () => {
   expect(sandbox.requests(`product_search?query=${encodeURIComponent(term)}&`)).not.toEqual([]);
 });
 
-test('the filter sheet offers what there is, and clears at once', async () => {
+test('the filter sheet offers only values with products, and clearing applies at once', async () => {
   const values = [
     { name: 'Preto', value: 'preto', quantity: 3 },
     { name: 'Rosa', value: 'rosa', quantity: 0 },

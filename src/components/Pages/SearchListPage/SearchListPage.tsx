@@ -12,31 +12,31 @@ import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScroll
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
-/** What belongs to the search field in the header: products seen before, suggestions or results. */
+/** The content below the header's search field: recent products, suggestions or results. */
 export function SearchListPage() {
   const navigation = useNavigation<AppNavigation>();
   const { isSearch, searchText, noMoreData, searchFor, ...search } = useSearchList();
-  // Drawn while the shopper isn't typing: the next letter doesn't wait for them.
+  // Deferred, so that rendering the suggestions does not delay typing.
   const inputSuggestions = useDeferredValue(search.inputSuggestions);
   useSmartlookTracking('search');
 
   function openProduct({ productId, data }: HistoryEntry) {
-    // A history that can't be written is no reason to keep the shopper from the product.
+    // The product opens even if the history cannot be written.
     saveInList({ productId, data }).catch(() => {});
     navigation.navigate('home', { screen: 'ProductDetailsPage', params: { productId } });
   }
 
   if (isSearch) return <SearchResults />;
 
-  // Where nothing is suggested, what was typed can still be searched for.
+  // Without suggestions, the typed text is offered as the only row.
   const typed = { term: searchText.trim() };
-  const isAlone = typed.term && noMoreData && !inputSuggestions.length;
+  const hasNoSuggestions = typed.term && noMoreData && !inputSuggestions.length;
   return (
-    // One list for both, so that the first letter only changes its rows.
+    // One scroll view for both lists, so that the first letter only replaces its rows.
     <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
       {searchText ? (
         <ListSuggestion
-          inputSuggestions={isAlone ? [typed] : inputSuggestions}
+          inputSuggestions={hasNoSuggestions ? [typed] : inputSuggestions}
           suggestionClick={searchFor}
         />
       ) : (

@@ -1,6 +1,6 @@
 import type { SearchFacetSelection } from '@/services/search';
 
-/** Chooses a value, or lets it go; keys and values stay in the order in which they were chosen. */
+/** Selects or deselects a facet value. Keys and values keep their selection order. */
 export function toggleFacet(
   chosen: SearchFacetSelection,
   { key, value }: { key: string; value: string },

@@ -16,7 +16,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 
-/** The favourites. The hearts need no account, to see the list one must be logged in. */
+/** The wishlist screen. Adding favourites needs no account, but seeing the list needs a login. */
 export function WishListPage() {
   const wishList = useWishList((state) => state.wishList);
   const isLogged = useLogin((session) => session.isLogged);

@@ -3,7 +3,7 @@ import type { WishEntry } from '@/contexts/WishList/wishStorage';
 import { type CatalogProduct, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 
-/** The products of the wishlist, nothing until they are loaded. */
+/** The wishlist's products, or undefined until they are loaded. */
 export function useWishedProducts(wishList: WishEntry[]): CatalogProduct[] | undefined {
   const ids = wishList.map(({ id }) => id);
   const { data } = useFetch<CatalogProduct[]>(productsAddress(ids));
@@ -11,7 +11,7 @@ export function useWishedProducts(wishList: WishEntry[]): CatalogProduct[] | und
   if (data && data !== last) setLast(data);
   if (data) return data;
 
-  // One that is taken away needs no answer: the others stand there already.
+  // After a removal, show the remaining products without waiting for the new response.
   const left = last?.filter(({ productId }) => ids.includes(productId));
   return left?.length === ids.length ? left : undefined;
 }

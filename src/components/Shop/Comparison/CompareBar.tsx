@@ -7,7 +7,7 @@ import { showSnackbar } from '@/platform/snackbar';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
-/** The way to the comparison, below a list of which something is picked. */
+/** The button that opens the comparison, shown below the list once a product is selected. */
 export function CompareBar() {
   const navigation = useNavigation<AppNavigation>();
   const isNeeded = useCartState((cart) => cart.productIdCompareToProducts.length > 0);

@@ -7,7 +7,7 @@ import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
 import { areCategoriesComparable, getComparisonCategoryInfo } from '@/utils/comparisonRules';
 
-/** Stands on a card in place of "Comprar" while products are picked for a comparison. */
+/** Replaces a card's "Comprar" in compare mode. */
 export function CompareButton({ product }: { product: CatalogProduct }) {
   const isPicked = useIsPicked(product);
   return (

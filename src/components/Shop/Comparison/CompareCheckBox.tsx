@@ -4,7 +4,7 @@ import { handleRemoveProductToCompare, MAX_COMPARE_PRODUCTS } from '@/contexts/C
 import { showSnackbar } from '@/platform/snackbar';
 import type { CatalogProduct } from '@/services/products';
 
-/** Stands before a card: its list compares whatever is ticked. */
+/** The check box beside a card in compare mode. */
 export function CompareCheckBox({ product }: { product: CatalogProduct }) {
   const isPicked = useIsPicked(product);
   function toggle() {

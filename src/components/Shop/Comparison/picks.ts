@@ -13,7 +13,7 @@ export const useIsPicked = ({ productId }: CatalogProduct) =>
 export const pick = ({ productId, Modelo, categories }: CatalogProduct) =>
   handleProductToCompare({ id: productId, model: [Modelo].flat()[0] ?? '', categories });
 
-/** What was picked in a list is let go when the list stops comparing. */
-export function useLetGoAfter(isToCompare = false) {
+/** Clears the comparison selection when the list leaves compare mode. */
+export function useClearPicksAfterCompare(isToCompare = false) {
   useEffect(() => (isToCompare ? handleClearProductToCompare : undefined), [isToCompare]);
 }

@@ -36,7 +36,7 @@ const press = (role: 'tab' | 'checkbox' | 'button', name: string) =>
   fireEvent.press(screen.getByRole(role, { name }));
 const marked = () => screen.queryAllByRole('checkbox', { checked: true }).length;
 
-test('what is ticked is applied together, or dropped, or cleared at once', async () => {
+test('selections are applied together, discarded on close, or cleared at once', async () => {
   await openMenu();
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Cor' })).toBeTruthy());
   expect(marked()).toBe(0);
@@ -60,7 +60,7 @@ test('what is ticked is applied together, or dropped, or cleared at once', async
   expect(handleCloseMenu).not.toHaveBeenCalled();
 });
 
-test('only what narrows the list is offered', async () => {
+test('only filters that can narrow the list are offered', async () => {
   const value = { name: 'Sim', value: 'sim', quantity: 1 };
   const facet = { hidden: false, type: 'TEXT', key: 'cor', name: 'Cor', values: [value] };
   const facets = [
@@ -81,7 +81,7 @@ test('only what narrows the list is offered', async () => {
   expect(screen.queryAllByRole('checkbox')).toHaveLength(0);
 });
 
-test('filters that fail to load can be asked for again', async () => {
+test('a failed load of the filters can be retried', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   sandbox.fault('autocomplete/facets', { status: 500, times: 1 });
   await openMenu();

@@ -7,28 +7,28 @@ import { useFilterGroups } from './useFilterGroups';
 import type { FilterValue } from '@/services/filters';
 
 interface Props {
-  /** The filters are those that editors keep for `categoryId`, else the facets of `categoryPath`. */
+  /** Uses the custom filter groups of `categoryId` instead of the facets of `categoryPath`. */
   isCustomMenu?: boolean;
   categoryId: string | number;
   categoryPath?: string;
-  /** What holds now. */
+  /** The filters currently applied. */
   selectedFilters: FilterValue[];
   value: SortOption;
-  /** Shows the list anew, narrowed by these filters and in this order. */
+  /** Reloads the list with these filters and this sort. */
   search(filters: FilterValue[], sort: SortOption): void;
   handleCloseMenu(): void;
 }
 
 /**
- * The filters and the order of a listing. Draw it only while it is open: it begins with what holds,
- * and forgets what was ticked but not applied.
+ * The filter and sort menu of a listing. Mount it only while it is open: it starts from the applied
+ * values, and unmounting discards selections that were not applied.
  */
 export function FilterMenu({ selectedFilters, value, search, handleCloseMenu, ...source }: Props) {
   const { groups, isLoading, retry } = useFilterGroups(source);
   const [ticked, setTicked] = useState(selectedFilters);
   const [sort, setSort] = useState(value);
 
-  // The page below may be left while the menu is open, by a push message for one.
+  // The screen can lose focus while the menu is open, for example through a push notification.
   const navigation = useNavigation();
   const close = useEffectEvent(handleCloseMenu);
   useEffect(() => navigation.addListener('blur', () => close()), [navigation]);

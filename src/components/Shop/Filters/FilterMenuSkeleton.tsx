@@ -7,7 +7,7 @@ const GROUPS = ['42%', '52%', '68%', '48%', '36%', '44%'] as const;
 const OPTIONS = ['58%', '72%', '64%', '68%', '56%'] as const;
 const LINE = scaled(14);
 
-/** The filter sheet's columns before their texts are there. */
+/** The filter sheet's placeholder while its groups load. */
 export function FilterMenuSkeleton() {
   return (
     <View style={filterLayout.body}>

@@ -7,7 +7,7 @@ import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-/** A row that can be ticked, its box at the right, where the thumb is. */
+/** A row with a label and a check box at its right. */
 export function FilterOption({ label, isMarked, onPress }: SheetOption) {
   return (
     <Pressable

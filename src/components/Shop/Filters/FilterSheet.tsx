@@ -28,7 +28,7 @@ interface Props {
   visible?: boolean;
   groups: SheetGroup[];
   isLoading?: boolean;
-  /** The groups didn't come: asks for them again. */
+  /** Given when the groups failed to load; requests them again. */
   onRetry?(): void;
   onClose(): void;
   onClear(): void;
@@ -36,8 +36,8 @@ interface Props {
 }
 
 /**
- * The sheet in which every list is narrowed and sorted: groups at the left, the options of one of
- * them at the right. What is marked, and what the buttons do, is its owner's.
+ * The shared filter and sort sheet: groups at the left, the current group's options at the right.
+ * The caller holds the selection and handles the buttons.
  */
 export function FilterSheet({
   visible = true,

@@ -7,19 +7,19 @@ import { fonts } from '@/theme/fonts';
 
 interface Props {
   openFilterMenu(): void;
-  /** The list can be narrowed. */
+  /** Shows "Filtro". */
   showFilter?: boolean;
-  /** Its products can be picked for a comparison. */
+  /** Shows "Comparar". */
   showCompare?: boolean;
-  /** They are being picked. */
+  /** Compare mode is on. */
   showToCompare?: boolean;
   openToCompare?(): void;
   closeFilter?(): void;
-  /** The order chosen, to be read at a glance. */
+  /** The label of the applied sort. */
   sorting?: string;
 }
 
-/** The strip above a list, with what can be done with the whole of it. */
+/** The bar above a listing with its filter and compare buttons. */
 export function FixedFilterBar({
   openFilterMenu,
   showFilter = true,

@@ -11,7 +11,7 @@ interface Props {
   options?: SortOption[];
 }
 
-/** The sheet in which a list is sorted, and nothing else. */
+/** A sheet with the sort options only. */
 export function SortingFilter({
   showOrderBy,
   value = NO_SORT,

@@ -3,7 +3,7 @@ import { colors } from '@/theme/colors';
 
 const isTall = Dimensions.get('window').height > 1020;
 
-/** The two columns of the filter sheet, which its placeholder keeps to. */
+/** Column styles shared by the filter sheet and its skeleton. */
 export const filterLayout = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row' },
   groups: { flexGrow: 0, flexBasis: '44%', backgroundColor: '#F7F7F7' },

@@ -1,15 +1,14 @@
-/** An order in which a list can be shown. */
 export interface SortOption {
   /** The label. */
   Value: string;
-  /** The code that the back end takes. */
+  /** The sort code sent to the back end. */
   content: string;
 }
 
-/** The back end's own order. */
+/** Leaves the order to the back end. */
 export const NO_SORT: SortOption = { Value: '', content: '' };
 
-/** With the codes of the catalogue, which lists categories and collections. */
+/** The sort codes of the catalogue search, used for categories and collections. */
 export const SORTING_OPTIONS: SortOption[] = [
   { Value: 'Relevância', content: 'OrderByScoreDESC' },
   { Value: 'Mais Vendidos', content: 'OrderByTopSaleDESC' },
@@ -18,7 +17,7 @@ export const SORTING_OPTIONS: SortOption[] = [
   { Value: 'Maior Preço', content: 'OrderByPriceDESC' },
 ];
 
-/** The same with the codes of the intelligent search. */
+/** The same options with the sort codes of the intelligent search. */
 export const SEARCH_SORTING_OPTIONS: SortOption[] = [
   { Value: 'Relevância', content: 'score:desc' },
   { Value: 'Mais Vendidos', content: 'orders:desc' },
@@ -27,7 +26,7 @@ export const SEARCH_SORTING_OPTIONS: SortOption[] = [
   { Value: 'Maior Preço', content: 'price:desc' },
 ];
 
-/** The intelligent search's code for one of the catalogue's; none for an unknown one. */
+/** Converts a catalogue sort code to an intelligent-search one. An unknown code gives none. */
 export function getIntelligentSearchSort(code: string): string | undefined {
   const label = SORTING_OPTIONS.find(({ content }) => content === code)?.Value;
   return SEARCH_SORTING_OPTIONS.find(({ Value }) => Value === label)?.content;

@@ -1,7 +1,7 @@
 import type { SheetGroup } from './FilterSheet';
 import { NO_SORT, type SortOption } from './sorting';
 
-/** The orders in a filter sheet, of which one or none is marked. */
+/** The "Ordenar" group of a filter sheet. At most one option is selected. */
 export const sortingGroup = (
   options: SortOption[],
   sort: SortOption,

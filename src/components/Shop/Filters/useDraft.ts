@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** A copy to be changed in an open sheet. Every opening begins with what holds by then. */
+/** An editable copy of `value` for a sheet. It is reset to `value` each time the sheet opens. */
 export function useDraft<Value>(value: Value, isOpen: boolean) {
   const [draft, setDraft] = useState(value);
   const [wasOpen, setWasOpen] = useState(isOpen);

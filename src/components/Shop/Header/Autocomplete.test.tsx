@@ -22,7 +22,7 @@ beforeEach(async () => {
 const field = () => screen.getByLabelText('Pesquisar');
 const type = (text: string) => fireEvent.changeText(field(), text);
 
-/** The texts that a route was asked for, whether or not the app had to sign in first. */
+/** The distinct queries sent to a route. A request repeated after app sign-in counts once. */
 const asked = (route: string) => [
   ...new Set(
     sandbox
@@ -31,7 +31,7 @@ const asked = (route: string) => [
   ),
 ];
 
-test('suggests once the shopper pauses, and nothing for blanks', async () => {
+test('suggestions are requested after a pause in typing, and not for blank text', async () => {
   for (const text of ['m', 'mo', 'mouse']) await type(text);
   expect(search.current.isLoading).toBe(false);
   await advanceClock(400);
@@ -49,7 +49,7 @@ test('suggests once the shopper pauses, and nothing for blanks', async () => {
   expect(asked('search_suggestions')).toEqual(['mouse']);
 });
 
-test('a submit searches in place of suggesting; the focus leads back to suggestions', async () => {
+test('a submit cancels the suggestions and searches; focusing the field returns to suggestions', async () => {
   await type(' teclado ');
   await fireEvent(field(), 'submitEditing');
   await waitFor(() => expect(search.current.foundResults.length).toBeGreaterThan(0));
@@ -69,7 +69,7 @@ test('a submit searches in place of suggesting; the focus leads back to suggesti
   expect(search.current.isSearch).toBe(false);
 });
 
-test('an answer that comes late replaces nothing newer', async () => {
+test('a late response does not replace newer state', async () => {
   const firstSearch = sandbox.hold('product_search?query=mouse');
   await type('mouse');
   await fireEvent(field(), 'submitEditing');

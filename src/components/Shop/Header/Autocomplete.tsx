@@ -8,10 +8,10 @@ import { keyboard } from '@/platform/keyboard';
 import { colors } from '@/theme/colors';
 import { clock } from '@/utils/clock';
 
-/** How long the shopper pauses before terms are suggested. */
+/** How long typing must pause before suggestions are requested. */
 const PAUSE_MS = 400;
 
-/** The field of the search screen: suggests while the shopper types, searches when he submits. */
+/** The search screen's field. It requests suggestions while typing and searches on submit. */
 export function Autocomplete({ isHeader = false }: { isHeader?: boolean }) {
   const {
     searchText,
@@ -78,9 +78,9 @@ export function Autocomplete({ isHeader = false }: { isHeader?: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // The caret shows where the focus is; a browser's ring would cut through the box. Of its own
-  // style "auto" it is drawn at any width.
+  // The caret shows the focus, and a browser's focus ring would cut through the box. The default
+  // outline style "auto" ignores the width, so the style is set too.
   input: { height: 32, padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
-  // As high as the box and as wide, so that a thumb finds it.
+  // Enlarges the touch area to the height of the box.
   submit: { height: 32, justifyContent: 'center', marginRight: -8, paddingHorizontal: 8 },
 });

@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The back control at the left of the navigation kit's own bar. */
+/** The back button at the left of React Navigation's default header. */
 export function BackIcon({
   name = 'chevron-left',
   size = 24,

@@ -9,9 +9,9 @@ import { useLogin } from '@/contexts/Login/loginSession';
 import { useCart } from '@/stores/useCart';
 import { colors } from '@/theme/colors';
 
-/** The cart with the number of things in it. A company's customer is told why he can't buy here. */
+/** The cart icon with the item count. A corporate customer gets a notice instead of the cart. */
 export function CartButton({ openCart }: { openCart: () => void }) {
-  // Not from the cart's context: much else changes there, and a header stands over every screen.
+  // Read from the small cart store: the cart state changes often, and every screen has a header.
   const items = useCart((state) => state.shoppingCartObj?.items);
   const userData = useLogin((session) => session.userData);
   const [isNoticeOpen, setIsNoticeOpen] = useState(false);
@@ -39,5 +39,5 @@ export function CartButton({ openCart }: { openCart: () => void }) {
   );
 }
 
-// 6 above the icon and 15 from its left edge; the button begins 12 before the icon.
+// 6 above the icon and 15 from its left edge, plus the button's padding of 12.
 const styles = StyleSheet.create({ badge: { top: 12 - 6, left: 12 + 15 } });

@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** The close control at the right of the navigation kit's own bar. */
+/** The close button at the right of React Navigation's default header. */
 export function CloseIcon({ name = 'close', size = 24, color = colors.white, onPress }: Props) {
   return (
     <View style={styles.icon}>

@@ -5,7 +5,7 @@ import { type BackTarget, navigateCrossTabBack } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
-/** Goes where the `back` of the screen's route says, else one screen back. */
+/** Follows the route's `back` parameter, or goes back one screen without it. */
 export function HeaderBack({ route }: { route: { params?: { back?: BackTarget } } }) {
   const navigation = useNavigation<AppNavigation>();
   const back = route.params?.back;

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { HEADER_EDGE_H_PADDING, headerPaddingTop } from './headerMetrics';
 import { colors } from '@/theme/colors';
 
-/** The frame of every bar that stands in place of the navigation kit's own. */
+/** The container of every custom header. */
 export function HeaderBar({ children }: { children: ReactNode }) {
   const { top, left, right } = useSafeAreaInsets();
   return (

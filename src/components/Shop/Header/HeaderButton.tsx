@@ -4,11 +4,11 @@ import { Pressable, StyleSheet } from 'react-native';
 interface Props {
   label: string;
   onPress: () => void;
-  /** Its icon. */
+  /** The button's icon. */
   children: ReactNode;
 }
 
-/** A control of a bar. It can be touched 12 beyond its icon on every side, in a browser too. */
+/** A header button. Its touch area extends 12 points beyond the icon, in a browser too. */
 export function HeaderButton({ label, onPress, children }: Props) {
   return (
     <Pressable

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AutocompleteRedirect } from './AutocompleteRedirect';
 import type { AppNavigation } from '@/navigation/params';
 
-/** The search field that opens the search screen, as the title of the navigation kit's own bar. */
+/** The search field that opens the search screen, as the title of React Navigation's header. */
 export function HeaderRedirectSearch() {
   return (
     <View style={styles.centred}>

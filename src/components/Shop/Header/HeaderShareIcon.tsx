@@ -13,10 +13,10 @@ interface Props {
   margin?: number;
 }
 
-/** Shares the product that was last on display, by a link that opens it in the app. */
+/** Shares the most recently opened product by a link that opens it in the app. */
 export function HeaderShareIcon({ size = 22, color = colors.white, margin = 24 }: Props) {
   const product = useOptionShare();
-  // A reloaded page may stand here before any product does.
+  // After a browser reload no product may have been opened yet.
   if (!product.productId) return null;
   return (
     <Pressable
@@ -42,7 +42,7 @@ const shareProduct = shareEvent(async (product: ShareOption) => {
   return product;
 });
 
-/** A browser knows no `hitSlop`: this much around the icon can be touched there too. */
+/** Browsers ignore `hitSlop`, so this much padding enlarges the touch area there too. */
 const EDGE = 12;
 
 const styles = StyleSheet.create({

@@ -4,7 +4,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 
-/** A bar's title, in the middle and on one line. */
+/** A header's centred, single-line title. */
 export function HeaderTextCenter(props: TextProps & { children: string }) {
   return (
     <View style={styles.box}>

@@ -1,4 +1,4 @@
 import { View } from 'react-native';
 
-/** Stands at the left of a header so that the navigation kit puts no back control there. */
+/** An empty left element, which stops React Navigation from adding its back button. */
 export const LeftContainer = () => <View />;

@@ -7,15 +7,15 @@ import { fixedHeaderSide, HEADER_SEARCH_GAP, HEADER_SIDE_SLOT_WIDTH } from './he
 import type { AppNavigation } from '@/navigation/params';
 
 interface Props {
-  /** Without it the field begins at the bar's edge. */
+  /** Without it, the field starts at the bar's left edge. */
   left?: ReactNode;
   leftWidth?: number;
   right: ReactNode;
-  /** The field; by itself the one that opens the search screen. */
+  /** The search field; defaults to the one that opens the search screen. */
   children?: ReactNode;
 }
 
-/** A bar with the search field between its controls. */
+/** A header bar with the search field between its buttons. */
 export function SearchBar({ left, leftWidth = HEADER_SIDE_SLOT_WIDTH, right, children }: Props) {
   const navigation = useNavigation<AppNavigation>();
   return (
@@ -31,7 +31,7 @@ export function SearchBar({ left, leftWidth = HEADER_SIDE_SLOT_WIDTH, right, chi
 
 const styles = StyleSheet.create({
   side: { minHeight: 32, alignItems: 'center', justifyContent: 'center' },
-  // Above its neighbours, whose touch areas reach over its ends.
+  // Stays above the neighbouring buttons, whose touch areas overlap its ends.
   search: {
     zIndex: 1,
     flex: 1,

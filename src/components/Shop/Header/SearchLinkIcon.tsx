@@ -6,7 +6,7 @@ import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { IS_IOS } from '@/theme/isIos';
 
-/** Opens the search that has a tab of its own. */
+/** Opens the search screen in the "searchList" tab. */
 export function SearchLinkIcon() {
   const navigation = useNavigation<AppNavigation>();
   return (

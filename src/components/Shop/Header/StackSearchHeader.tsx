@@ -5,17 +5,17 @@ import { HeaderRightIcons } from './HeaderRightIcons';
 import { SearchBar } from './SearchBar';
 
 interface Props {
-  /** Of the screen that it heads; by itself the one that it is drawn for. */
+  /** The screen's route name; defaults to the current route. */
   route?: { name: string; params?: object };
 }
 
-/** Over the search screen its field is the live one. */
+/** The header with a search field, which is editable only on the search screen. */
 export function StackSearchHeader({ route }: Props) {
   const own = useRoute();
-  const heads = route ?? own;
+  const screenRoute = route ?? own;
   return (
-    <SearchBar left={<HeaderBack route={heads} />} right={<HeaderRightIcons />}>
-      {heads.name === 'search' ? <Autocomplete isHeader /> : undefined}
+    <SearchBar left={<HeaderBack route={screenRoute} />} right={<HeaderRightIcons />}>
+      {screenRoute.name === 'search' ? <Autocomplete isHeader /> : undefined}
     </SearchBar>
   );
 }

@@ -6,7 +6,7 @@ import { colors } from '@/theme/colors';
 
 interface Props {
   title: string;
-  /** In place of going one screen back. */
+  /** Replaces the default of going back one screen. */
   onBack?: () => void;
   showBack?: boolean;
 }

@@ -10,7 +10,7 @@ interface Props {
   right?: ReactNode;
 }
 
-/** A bar with a title, which stays in the middle whether or not there are controls beside it. */
+/** A header bar whose title stays centred with or without buttons beside it. */
 export function TitleBar({ title, left, right }: Props) {
   return (
     <HeaderBar>

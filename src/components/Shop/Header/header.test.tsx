@@ -42,7 +42,7 @@ const openShop = () =>
     </LoginProvider>,
   );
 
-/** Does something, and lets what follows from it end. */
+/** Runs an action and flushes the updates that follow from it. */
 const after = (doing: () => unknown) =>
   act(async () => {
     await doing();
@@ -53,7 +53,7 @@ const press = (name: string | RegExp) =>
   after(() => fireEvent.press(screen.getByRole('button', { name })));
 const currentScreen = () => navigationRef.getCurrentRoute()?.name;
 
-test('the cart counts its units and opens', async () => {
+test('the cart button shows the number of units and opens the cart', async () => {
   await openShop();
   expect(screen.getByRole('button', { name: 'Carrinho' })).toBeTruthy();
   const items = [{ quantity: 119 }, { quantity: 1 }] as OrderFormItem[];
@@ -65,7 +65,7 @@ test('the cart counts its units and opens', async () => {
   });
 });
 
-test('a company’s customer stays where he is and reads why', async () => {
+test('a corporate customer gets a notice instead of the cart', async () => {
   await userTokenStore.saveToken(sandbox.state.sessions.start(customers.company.email));
   await openShop();
   await waitFor(() => expect(useLoginSession.getState().userData).toBeTruthy());
@@ -77,7 +77,7 @@ test('a company’s customer stays where he is and reads why', async () => {
   await userTokenStore.removeToken();
 });
 
-test('the back control leads where the screen’s `back` says, else one screen back', async () => {
+test('the back button follows the route’s `back` parameter, else goes back one screen', async () => {
   await openShop();
   const page = { type: 'content_page', id: 'rules' };
   await after(() => navigate('home', { screen: 'familyContent', params: page }));
@@ -90,7 +90,7 @@ test('the back control leads where the screen’s `back` says, else one screen b
   expect(currentScreen()).toBe('wishes');
 });
 
-test('the product on display is shared by its link; a failure is told and logs nothing', async () => {
+test('the current product is shared by its link; a failure shows a dialog and logs no event', async () => {
   const sheet = jest.spyOn(Share, 'share').mockResolvedValueOnce({} as never);
   function ProductPage() {
     const { setOptionShare } = useShareOption();

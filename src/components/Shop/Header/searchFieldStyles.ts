@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '@/theme/colors';
 
-/** The look that the search field shares with the button that leads to it. */
+/** Styles shared by the search field and the button that opens the search screen. */
 export const searchField = StyleSheet.create({
   // Outside a header the box has a border, on a grey band.
   band: { backgroundColor: '#e0e0e0' },

@@ -25,7 +25,7 @@ interface Props {
 
 const FAILED = 'Ocorreu um erro ao adicionar o produto ao carrinho!';
 
-/** "Comprar" on a card: whoever may not buy is told why, everybody else goes to the cart. */
+/** A card's "Comprar". Adds the product and opens the cart, or explains why the customer cannot buy. */
 export function BuyButton({ product, isFilled, isKitLook }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const userData = useLogin((session) => session.userData);
@@ -83,7 +83,7 @@ export function BuyButton({ product, isFilled, isKitLook }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // It can be touched 6 above and below what is drawn.
+  // Extends the touch area above and below the visible button.
   touch: { paddingVertical: 6 },
   pressed: { opacity: 0.7 },
   button: {

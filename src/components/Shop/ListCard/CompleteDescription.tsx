@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CompareCheckBox } from '../Comparison/CompareCheckBox';
-import { useLetGoAfter } from '../Comparison/picks';
+import { useClearPicksAfterCompare } from '../Comparison/picks';
 import { useRecentProducts } from '../Listing/useRecentProducts';
 import { BuyButton } from './BuyButton';
 import type { ProductListProps } from './ProductListProps';
@@ -16,13 +16,13 @@ import type { CatalogProduct } from '@/services/products';
 import { useProduct } from '@/stores/useProduct';
 
 interface Props extends ProductListProps {
-  /** For a list outside the home's tab, in which products open: where their pages lead back to. */
+  /** Products open in the home tab. For a list in another tab, this is where "back" returns to. */
   back?: BackTarget;
 }
 
 /**
- * The products of a collection, a search or the wishlist. It scrolls by itself: what stands above
- * and below the cards goes into its header and footer, not into a scroll view around it.
+ * The product cards of a collection, a search or the wishlist. It is a scrolling list: pass content
+ * above and below the cards as its header and footer instead of wrapping it in a scroll view.
  */
 export function CompleteDescription({
   products,
@@ -36,7 +36,7 @@ export function CompleteDescription({
 }: Props) {
   const recent = useRecentProducts(isRecent);
   const given = shownProducts(products, isMoreLink || isCategory);
-  useLetGoAfter(isToCompare);
+  useClearPicksAfterCompare(isToCompare);
   const renderCard = useCallback(
     ({ item }: { item: CatalogProduct }) => (
       <Card product={item} isToCompare={isToCompare} isKitLook={isKitLook} back={back} />

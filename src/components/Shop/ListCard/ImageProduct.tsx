@@ -10,7 +10,7 @@ interface Props {
   showBadges?: boolean;
 }
 
-/** A list card's picture, with the badge that the shop gave this product alone. */
+/** A list card's picture with the product's association badge. */
 export function ImageProduct({ product, showBadges = true }: Props) {
   return (
     <Box>

@@ -2,7 +2,7 @@ import { type ComponentType, createElement, isValidElement, memo, useCallback } 
 import { StyleSheet } from 'react-native';
 import { CompareBar } from '../Comparison/CompareBar';
 import { CompareButton } from '../Comparison/CompareButton';
-import { useLetGoAfter } from '../Comparison/picks';
+import { useClearPicksAfterCompare } from '../Comparison/picks';
 import { AllSeen } from '../Listing/AllSeen';
 import { useRecentProducts } from '../Listing/useRecentProducts';
 import { isSoldOut } from '../ProductCard/cardPrice';
@@ -16,12 +16,12 @@ import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
 
 interface Props extends ProductListProps {
-  /** Of the whole listing, for the line at its end. */
+  /** The total of all pages, shown in the closing line. */
   totalProducts?: number;
   noMoreData?: boolean;
 }
 
-/** The products of a category, page by page as the shopper scrolls. */
+/** The product cards of a category listing. */
 export function ProductCompleteDescription({
   products,
   totalProducts = 0,
@@ -36,7 +36,7 @@ export function ProductCompleteDescription({
 }: Props) {
   const recent = useRecentProducts(isRecent);
   const data = recent ?? shownProducts(products, isMoreLink || isCategory);
-  useLetGoAfter(isToCompare);
+  useClearPicksAfterCompare(isToCompare);
   const renderCard = useCallback(
     ({ item }: { item: CatalogProduct }) => (
       <Card product={item} isToCompare={isToCompare} isKitLook={isKitLook} />

@@ -17,11 +17,11 @@ interface Props {
   product: CatalogProduct;
   list?: 'category' | 'other';
   onOpen(): void;
-  /** What can be done with the product. */
+  /** The card's action button. */
   children?: ReactNode;
 }
 
-/** A product as a row of a listing: category, collection, search and wishlist look alike. */
+/** A product card of the category, collection, search and wishlist screens. */
 export const ListCard = withCardBoundary(Card);
 
 function Card({ product, list = 'other', onOpen, children }: Props) {
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.white,
   },
-  // Beside the heart.
+  // Leaves room for the heart button.
   badges: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginRight: HEART },
   product: { flexDirection: 'row', gap: 10, paddingVertical: 8 },
   pressed: { opacity: 0.85 },

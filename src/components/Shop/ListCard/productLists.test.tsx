@@ -23,7 +23,7 @@ const productsOf = (ids: string[]) =>
 const compared = () => useCartState.getState().productIdCompareToProducts.map(({ id }) => id);
 
 test.each([[CompleteDescription], [ProductCompleteDescription]])(
-  'the last two products seen, in a list of these (%p)',
+  '`isRecent` shows the two most recently viewed products (%p)',
   async (Products) => {
     const historyList = ['901000', ...MICE].map((productId, id) => ({ productId, data: '', id }));
     useHistory.setState({ historyList });
@@ -34,7 +34,7 @@ test.each([[CompleteDescription], [ProductCompleteDescription]])(
   },
 );
 
-test('whatever is ticked is compared, up to three, until the list stops comparing', async () => {
+test('up to three products can be ticked, and leaving compare mode clears them', async () => {
   const products = productsOf(MICE);
   await render(draw(CompleteDescription, { products, isToCompare: true }));
   const boxes = screen.getAllByRole('checkbox', { name: /^Comparar / });
@@ -48,7 +48,7 @@ test('whatever is ticked is compared, up to three, until the list stops comparin
   expect(compared()).toEqual([]);
 });
 
-test('only what is of one kind is compared', async () => {
+test('only products of the same category can be compared', async () => {
   const products = productsOf(['701000', '103000']);
   await render(draw(ProductCompleteDescription, { products, isToCompare: true }));
   for (const { productName } of products) {

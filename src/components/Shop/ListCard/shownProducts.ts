@@ -1,9 +1,9 @@
 import type { CatalogProduct } from '@/services/products';
 
-const TEASER = 2;
+const PREVIEW_COUNT = 2;
 
-/** A list that isn't a page of its own only gives a taste. */
+/** A list that is only a preview shows the first two products. */
 export const shownProducts = (products: CatalogProduct[] = [], isWhole = false) =>
-  isWhole ? products : products.slice(0, TEASER);
+  isWhole ? products : products.slice(0, PREVIEW_COUNT);
 
 export const cardKey = ({ productId }: CatalogProduct, at: number) => `${productId} ${at}`;

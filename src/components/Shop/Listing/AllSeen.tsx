@@ -7,7 +7,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** The line at the end of a list. */
+/** The closing line of a fully loaded list. */
 export const AllSeen = ({ total, style }: Props) => (
   <Text style={[styles.line, style]}>
     {total === 1 ? 'Você já viu o ' : 'Você já viu todos os '}

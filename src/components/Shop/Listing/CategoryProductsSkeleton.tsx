@@ -7,11 +7,11 @@ const LINES = ['92%', '68%', '54%', '72%'] as const;
 
 interface Props {
   count?: number;
-  /** One plain block, for a further page. */
+  /** A single block, shown while a later page loads. */
   compact?: boolean;
 }
 
-/** Cards of a listing before their products are there. */
+/** Placeholder cards, shown while a listing loads. */
 export function CategoryProductsSkeleton({ count = 3, compact = false }: Props) {
   if (compact) return <Shimmer height={scaled(120)} radius={8} style={styles.block} width="auto" />;
   return (

@@ -7,14 +7,14 @@ import { fonts } from '@/theme/fonts';
 
 interface Props {
   title?: string;
-  /** How many there are of what the listing holds; unknown while it loads. */
+  /** The number of products; undefined while it is unknown. */
   count?: number;
   noun: 'resultado' | 'produto';
-  /** Between the title and the count. */
+  /** Rendered between the title and the count. */
   children?: ReactNode;
 }
 
-/** The head of a listing. */
+/** A listing's header: its title and the number of products. */
 export function FilterList({ title, count, noun, children }: Props) {
   const nouns = count !== undefined && count > 1 ? `${noun}s` : noun;
   return (
@@ -37,7 +37,7 @@ export function FilterList({ title, count, noun, children }: Props) {
 const styles = StyleSheet.create({
   head: { gap: 4, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: colors.white },
   title: { color: colors.secondaryColor, fontFamily: fonts.heading, fontSize: 20 },
-  // The line's place, so that nothing moves when it comes.
+  // Reserves the line's height, so that nothing shifts when the count appears.
   place: { minHeight: 19 },
   count: { color: colors.blackGray, fontSize: 16 },
 });

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
 import { NorvButton } from '@/components/Shared/NorvButton';
 
-/** A listing without products, or whose products didn't come: then they can be asked for again. */
+/** The empty page of a listing, with a retry button when the request failed. */
 export const NothingFound = ({ onRetry }: { onRetry?(): void }) => (
   <View>
     <EmptyPage

@@ -5,11 +5,10 @@ import { colors } from '@/theme/colors';
 interface Props {
   onPress(): void;
   size?: number;
-  /** Where it lies. */
+  /** Positions the button. */
   style: StyleProp<ViewStyle>;
 }
 
-/** The way back up a long list. */
 export const ScrollTopButton = ({ onPress, size = 56, style }: Props) => (
   <Pressable
     accessibilityRole="button"

@@ -1,6 +1,6 @@
 /**
- * Makes equal texts of a listing's records one and the same in memory. Products of a kind say much
- * the same, each record in texts of its own: of a thousand, half the weight.
+ * Returns a function that makes equal strings in its records share one instance. Similar products
+ * repeat most of their strings: this halves the memory that a thousand records take.
  */
 export function createStringInterner() {
   const texts = new Map<string, string>();

@@ -8,7 +8,7 @@ import { decodeSvgIcon } from '@/utils/decodeSvgIcon';
 
 const SIZE = 32;
 
-/** In the shop's green, whichever way the back end sends it. */
+/** A category's icon, tinted green whether it is an SVG or an image. */
 export function CategoryPicture({ iconSVG, iconImage, imagem }: Partial<MenuCategory>) {
   const svg = useMemo(() => decodeSvgIcon(iconSVG, colors.greenLime), [iconSVG]);
   const uri = iconImage || imagem;

@@ -21,7 +21,7 @@ const SPRING = {
   delete: { type: 'easeOut', property: 'opacity' },
 } as const;
 
-/** A category of the menu: its name opens it, the rest of the row shows what is below it. */
+/** A menu category. Its name opens it; the rest of the row toggles its sub-categories. */
 export function CategoryRow({ category, onOpen }: Props) {
   const [isUnfolded, setIsUnfolded] = useState(false);
   const { name, children = [] } = category;

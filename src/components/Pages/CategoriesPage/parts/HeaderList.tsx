@@ -9,14 +9,14 @@ interface Props {
   item: Category;
   title?: string;
   selectedCategory?: string;
-  /** Unknown while the first page loads. */
+  /** Undefined while the first page loads and after it failed. */
   count?: number;
   filters: FilterValue[];
   openFilterMenu(): void;
   refreshContent(chip?: Category): void;
 }
 
-/** Stands above the cards, and is not drawn again for each page of them. */
+/** The list's header. Memoised, so that it does not re-render for each page. */
 export const HeaderList = memo(function HeaderList({
   item: { children },
   title,

@@ -11,7 +11,7 @@ interface Props {
   suggestionClick(entry: HistoryEntry): void;
 }
 
-/** The products last looked at, while the search field is empty. */
+/** The recently viewed products, shown while the search field is empty. */
 export function HistorySuggestion({ suggestionClick }: Props) {
   const historyList = useHistory((state) => state.historyList);
   return (

@@ -8,7 +8,7 @@ import { fonts } from '@/theme/fonts';
 
 const REVEAL_MS = 1920;
 
-/** A line that comes to light from left to right: a cover on it shrinks towards its end. */
+/** A line of text revealed from left to right by shrinking a cover over it. */
 export function IAResultText({ children }: { children: string }) {
   const isStill = useLessMotion();
   const [cover] = useState(() => new Animated.Value(1));

@@ -10,7 +10,7 @@ interface Props {
 
 const LONGEST = 70;
 
-/** What others searched for that goes on like the text. Not drawn again for each letter typed. */
+/** The suggested terms. Memoised, so that it does not re-render for each letter typed. */
 export const ListSuggestion = memo(function ListSuggestion(props: Props) {
   return props.inputSuggestions.map((suggestion) => (
     <SuggestionRow

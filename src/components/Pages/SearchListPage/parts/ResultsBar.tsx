@@ -6,15 +6,15 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
 interface Props {
-  /** How many filters hold. */
+  /** The number of applied filters. */
   filters: number;
-  /** The order chosen. */
+  /** The label of the applied sort. */
   sorting?: string;
   onFilter(): void;
   onSort(): void;
 }
 
-/** Stays above the results; each button says what it has done to them. */
+/** The fixed bar above the results. Its buttons show the applied filters and sort. */
 export const ResultsBar = ({ filters, sorting, onFilter, onSort }: Props) => (
   <View style={styles.bar}>
     <BarButton label="Filtro" choice={filters ? `${filters} em uso` : undefined} onPress={onFilter}>

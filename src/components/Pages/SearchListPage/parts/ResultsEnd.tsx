@@ -18,10 +18,10 @@ interface Props extends Pick<
   toTop(): void;
 }
 
-/** Fewer cards than these are read without losing sight of the first. */
-const LONG = 3;
+/** The scroll-to-top button shows only for more cards than this. */
+const SHORT_LIST_LENGTH = 3;
 
-/** What stands below the cards: more on their way, a page that didn't come, or the end. */
+/** The list's footer: a loader, a retry button or the closing line. */
 export function ResultsEnd({ foundResults, totalProductsSearch, toTop, ...search }: Props) {
   if (!search.noMoreData || search.isLoadingMore) {
     return (
@@ -36,7 +36,7 @@ export function ResultsEnd({ foundResults, totalProductsSearch, toTop, ...search
   return (
     <View style={styles.end}>
       <AllSeen total={totalProductsSearch} style={styles.line} />
-      {foundResults.length > LONG && (
+      {foundResults.length > SHORT_LIST_LENGTH && (
         <ScrollTopButton size={48} style={styles.toTop} onPress={toTop} />
       )}
     </View>
@@ -44,7 +44,7 @@ export function ResultsEnd({ foundResults, totalProductsSearch, toTop, ...search
 }
 
 const styles = StyleSheet.create({
-  // Always as high: a list that grows and shrinks would take each change for a new end.
+  // A fixed height, so that the list does not jump when the loader appears.
   more: { height: 88, justifyContent: 'center', paddingHorizontal: 24 },
   end: {
     minHeight: 72,

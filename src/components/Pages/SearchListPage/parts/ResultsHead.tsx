@@ -7,7 +7,7 @@ import { fonts } from '@/theme/fonts';
 
 interface Props {
   text: string;
-  /** Unknown while they load. */
+  /** Undefined while the results load. */
   total?: number;
 }
 
@@ -39,6 +39,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   search: { color: colors.tundora, fontSize: 16 },
-  // The line's place, so that nothing moves when it comes.
+  // Reserves the line's height, so that nothing shifts when the count appears.
   count: { minHeight: 19 },
 });

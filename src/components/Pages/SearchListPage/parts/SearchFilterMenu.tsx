@@ -19,7 +19,7 @@ interface Props {
   onApply(facets: SearchFacetSelection, sort: SortOption): void;
 }
 
-/** The sheet in which the results of a search are narrowed and sorted. */
+/** The filter and sort sheet of the search results. */
 export function SearchFilterMenu({
   visible,
   query,

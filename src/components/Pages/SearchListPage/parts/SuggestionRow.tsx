@@ -8,11 +8,11 @@ interface Props {
   icon: GlyphName<'feather'>;
   text: string;
   onPress(): void;
-  /** What else can be done with the row, at its end. */
+  /** An extra button at the end of the row. */
   children?: ReactNode;
 }
 
-/** What the shopper may have in mind while he types. */
+/** A row of the suggestion list or the recent-products list. */
 export const SuggestionRow = ({ icon, text, onPress, children }: Props) => (
   <View style={styles.row}>
     <Pressable

@@ -9,15 +9,15 @@ import { fonts } from '@/theme/fonts';
 import { BANNER_TYPES } from '@/utils/constants';
 
 export interface ChipRowProps {
-  /** The name of the chosen chip. */
+  /** The name of the selected chip. */
   selectedCategory?: string;
-  /** On a landing page each chip has its icon, and none stands for all of them. */
+  /** On a landing page each chip has an icon, and there is no "Todos" chip. */
   isLpPage?: boolean;
 }
 
 interface Props extends ChipRowProps {
   categories: Category[];
-  /** Called with nothing for "Todos". */
+  /** Called without an argument for "Todos". */
   onChoose(chip?: Category): void;
 }
 
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     borderColor: colors.lightColor,
     backgroundColor: colors.white,
   },
-  // It can be touched above and below what is drawn.
+  // Extends the touch area above and below the visible chip.
   touch: { paddingVertical: 8 },
   pressed: { opacity: 0.6 },
   chip: {

@@ -20,7 +20,7 @@ const show = (props: Parameters<typeof HomeCategoriesList>[0]) =>
 const names = () =>
   screen.getAllByRole('button').map((chip) => within(chip).getByText(/./).props.children);
 
-test('the whole menu: highlights first, each chip opens its listing', async () => {
+test('the menu chips list highlighted entries first, and each opens its listing', async () => {
   await show({ isHome: true, onPressKitLook: true });
   expect(screen.getByText('Explore por categoria')).toBeTruthy();
   const gamer = await screen.findByRole('button', { name: 'Gamer' });

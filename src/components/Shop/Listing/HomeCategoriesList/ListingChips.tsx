@@ -7,7 +7,7 @@ interface Props extends ChipRowProps {
   refreshContent?(chip?: Category): void;
 }
 
-/** The sub-categories of a listing, of which one narrows it. */
+/** The sub-category chips of a listing. Selecting one narrows the listing. */
 export function ListingChips({ optionsCategories = [], refreshContent, ...row }: Props) {
   function choose(chip?: Category) {
     if (chip) trackEvent(EVENT_VIEW_SUBCATEGORY, { id: chip.id, name: chip.name });

@@ -23,7 +23,7 @@ interface Props extends ChipRowProps {
   refreshContent?(): void;
 }
 
-/** The whole menu, its highlights first; each chip opens its listing. */
+/** Chips for the whole category menu, highlighted entries first. Each opens its listing. */
 export function MenuChips({ isHome, onPressKitLook = false, refreshContent, ...row }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const [categories, setCategories] = useState<Category[]>();

@@ -4,18 +4,18 @@ import { MenuChips } from './MenuChips';
 import type { Category } from '@/services/menuCategories';
 
 interface Props extends ChipRowProps {
-  /** The chips narrow the listing that they stand in; otherwise each opens one. */
+  /** The chips narrow the current listing. Without this flag each chip opens a new listing. */
   isCategory?: boolean;
-  /** The chips of a listing. */
+  /** The sub-categories shown as chips when `isCategory` is set. */
   optionsCategories?: Category[];
-  /** Called with nothing for "Todos". */
+  /** Called without an argument for "Todos". */
   refreshContent?(chip?: Category): void;
-  /** Stands on the home, under a title of its own. */
+  /** Adds the home page's title and placeholders. */
   isHome?: boolean;
-  /** What is opened shows the products that are sold with a kit. */
+  /** Passed to the opened listing as `isKitLook`. */
   onPressKitLook?: boolean;
 }
 
-/** Categories as a row of chips. */
+/** A horizontal row of category chips. */
 export const HomeCategoriesList = ({ isCategory, ...props }: Props) =>
   isCategory ? <ListingChips {...props} /> : <MenuChips {...props} />;
