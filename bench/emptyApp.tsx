@@ -5,7 +5,7 @@ import { Text } from 'react-native';
 
 const Tab = createBottomTabNavigator();
 
-/** What the frameworks cost by themselves: one tab, one text. */
+/** The baseline: the frameworks alone, with one tab and one text. */
 registerRootComponent(() => (
   <NavigationContainer>
     <Tab.Navigator>

@@ -9,7 +9,7 @@ import { scrollListing, visitEmptyApp, visitShop } from './visit.ts';
 const SHOP = 'dist';
 const EMPTY_APP = '.cache/emptyApp';
 const REPORT = '.cache/bench.json';
-/** Each begins with an empty cache; of every figure the middle one counts. */
+/** Each visit starts with an empty cache; the median of each figure is reported. */
 const VISITS = 3;
 const MEGABYTE = 1024 ** 2;
 

@@ -1,6 +1,6 @@
 const config = require('../metro.config.js');
 
-// The app's own bundler with its own settings, begun at the empty app.
+// The app's Metro configuration, with the empty app as entry.
 const emptyApp = { type: 'sourceFile', filePath: require.resolve('./emptyApp.tsx') };
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>

@@ -1,21 +1,21 @@
-/** What the page notes of itself; read by `page.evaluate(() => probes.…)`. */
+/** Measurements collected in the page; read with `page.evaluate(() => probes.…)`. */
 export interface Probes {
-  /** When the largest content so far was drawn. */
+  /** Time of the largest contentful paint so far. */
   largest: number;
   shifts: { at: number; size: number }[];
-  /** How long each tap waited for the next frame, by the browser's number of it. */
+  /** Duration of each tap until the next frame, by interaction id. */
   taps: Record<number, number>;
-  /** Frames of more than 50 ms, which is when the browser calls them long. */
+  /** Durations of the frames over 50 ms. */
   longFrames: number[];
-  /** From the next tap to the first frame in which this text shows. */
+  /** Time from the next tap to the first frame that shows this text. */
   untilShown(text: string): Promise<number>;
-  /** Begins to watch the list that is scrolled. */
+  /** Starts sampling the scrolled list. */
   watchList(): void;
   cardsPassed: number;
   blankTime: number;
 }
 
-/** Runs in the page, before anything of the app's: it can use nothing from outside itself. */
+/** Runs in the page before the app's code, so it can't reference anything outside itself. */
 export function installProbes(): void {
   const probes: Probes = {
     largest: 0,
@@ -45,7 +45,7 @@ export function installProbes(): void {
   });
   observe('long-animation-frame', ({ duration }) => probes.longFrames.push(duration));
 
-  /** The first moment after a frame was drawn, asked for while it is made. */
+  /** Call during a frame; runs the callback right after that frame is painted. */
   const whenDrawn = (act: () => void) => {
     const { port1, port2 } = new MessageChannel();
     port1.onmessage = act;
@@ -62,7 +62,7 @@ export function installProbes(): void {
   function untilShown(text: string): Promise<number> {
     return new Promise((resolve) => {
       const begin = ({ timeStamp }: Event) => {
-        // Afterwards: what a frame shows may be made in it, after this.
+        // Check after the paint, because the frame's own work may still add the text.
         const look = () =>
           whenDrawn(() => {
             if (isShown(text)) resolve(performance.now() - timeStamp);
@@ -74,15 +74,15 @@ export function installProbes(): void {
     });
   }
 
-  /** The list keeps the room of cards that it doesn't draw free with empty boxes. */
+  /** The virtual list fills the space of unmounted cards with empty boxes. */
   const isBlank = (there: Element) =>
     !there.hasChildNodes() &&
     !there.closest('[role=link], svg, img') &&
     getComputedStyle(there).backgroundColor === 'rgba(0, 0, 0, 0)';
 
   /**
-   * Looks now and then, since looking takes time from the frames that are measured, and when a frame
-   * was just drawn: otherwise the page would have to be laid out for it.
+   * Samples only occasionally and right after a paint: sampling costs frame time, and would
+   * otherwise force a layout.
    */
   function watchList(): void {
     const cards = [...document.querySelectorAll('[role=link]')].filter((card) =>

@@ -8,7 +8,7 @@ export interface Phone {
   devTools: CDPSession;
 }
 
-/** Opens an address on a phone that has nothing of it yet: on slow 4G, the processor slowed 4 times. */
+/** Opens a URL with an empty cache, on slow 4G and with the CPU throttled 4 times. */
 export async function openOnSlowPhone(browser: Browser, address: string): Promise<Phone> {
   const context = await browser.newContext({
     viewport: { width: 360, height: 704 },
@@ -30,7 +30,7 @@ export async function openOnSlowPhone(browser: Browser, address: string): Promis
   return { page, devTools };
 }
 
-/** A finger's touch and no more: `locator.tap()` would have the page look where it lands, meanwhile. */
+/** Dispatches a raw touch: `locator.tap()` runs hit tests in the page during the measurement. */
 export async function tap(target: Locator): Promise<void> {
   await target.scrollIntoViewIfNeeded();
   const { x, y, width, height } = (await target.boundingBox())!;

@@ -1,6 +1,6 @@
 /**
- * A figure of the shop, the same of the empty app where it has one, and the most that the shop's may
- * be: by itself, or as a multiple of the empty app's.
+ * A measurement of the shop, the empty app's where there is one, and the limit: absolute, or a
+ * multiple of the empty app's.
  */
 export type Figure = [
   name: string,

@@ -4,11 +4,11 @@ import { type Phone, tap } from './slowPhone.ts';
 
 declare const probes: Probes;
 
-/** Long enough for the last picture of a start, and for what is fetched ahead. */
+/** Long enough for the last image of the first screen and for the prefetched code. */
 const FIRST_LOOK_MS = 7000;
 const LOOK_MS = 1500;
 
-/** What a page has noted by itself since it was opened. */
+/** Reads the measurements collected since the page opened. */
 export async function notes({ page, devTools }: Phone) {
   const noted = await page.evaluate(() => {
     const { largest, shifts, taps, longFrames, cardsPassed, blankTime } = probes;
@@ -26,13 +26,16 @@ export async function notes({ page, devTools }: Phone) {
       blankTime,
     };
   });
-  // Only now: it halts the page for most of a second, which would count as a frame of the app's.
+  // Collect garbage only after reading: it blocks the page for most of a second and would count as
+  // a long frame.
   await devTools.send('HeapProfiler.collectGarbage');
   const { usedSize } = await devTools.send('Runtime.getHeapUsage');
   return { ...noted, memory: usedSize, shift: worstShift(noted.shifts) };
 }
 
-/** As browsers' makers count it: shifts belong together with less than 1 s between them, for 5 s. */
+/**
+ * Cumulative layout shift: the worst window of at most 5 s whose shifts are less than 1 s apart.
+ */
 function worstShift(shifts: Probes['shifts']): number {
   let [worst, sum, began, last] = [0, 0, -Infinity, -Infinity];
   for (const { at, size } of shifts) {
@@ -43,7 +46,7 @@ function worstShift(shifts: Probes['shifts']): number {
   return worst;
 }
 
-/** Every step twice: when it is new to this phone, and when it has been there. */
+/** Measures every step twice: the first time, and again with warm caches. */
 export async function visitShop(phone: Phone) {
   const { page } = phone;
   const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -83,10 +86,10 @@ export async function visitEmptyApp(phone: Phone) {
   return { start, slowestTap: (await notes(phone)).slowestTap };
 }
 
-/** Five screens a second: whoever scrolls faster reads nothing. */
+/** Pixels per second: about five screens. */
 const SCROLL_SPEED = 3500;
 const CARDS = 1000;
-/** Where the processor is busy with other things, fewer cards must do. */
+/** On a busy machine the run stops after this time, with fewer cards. */
 const LONGEST_SCROLL_MS = 240_000;
 
 export async function scrollListing(phone: Phone) {
@@ -105,7 +108,7 @@ export async function scrollListing(phone: Phone) {
       y: 500,
       yDistance: -SCROLL_SPEED,
       speed: SCROLL_SPEED,
-      // As by a wheel: without a window the browser makes nothing of a finger's.
+      // Headless Chromium ignores synthesized touch scrolling, so use the wheel.
       gestureSourceType: 'mouse',
       preventFling: true,
     });

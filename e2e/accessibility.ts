@@ -3,14 +3,14 @@ import type { Page } from '@playwright/test';
 import { expect } from './shopper.ts';
 
 /**
- * Text on its ground in colours that the design fixes. They are a little pale by the rules for
- * contrast; any other pair that is too pale is a fault of the app.
+ * Text and background pairs that the design fixes although their contrast is too low. Any other
+ * low-contrast pair fails the check.
  */
 const BRAND_COLOURS = [
   '#ffffff on #7bba24', // headers and buttons
   '#ffffff on #80c343', // buttons, chosen chips
   '#ffffff on #649b31', // discount badges
-  '#ffffff on #999999', // buttons that tell why they can't be used
+  '#ffffff on #999999', // blocked buttons
   '#609232 on #ffffff', // links, chips
   '#80c343 on #ffffff', // the title and the links of the notice to companies
 ];
@@ -18,7 +18,7 @@ const BRAND_COLOURS = [
 async function seriousViolations(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page })
     .options({ resultTypes: ['violations'] })
-    // Without a second page for its report, which takes longer than the check itself.
+    // Legacy mode avoids opening a second page for the report, which is slower than the check.
     .setLegacyMode()
     .analyze();
   return violations
@@ -33,20 +33,20 @@ async function seriousViolations(page: Page): Promise<string[]> {
     .map(({ what, html }) => `${what}: ${html}`);
 }
 
-/** Checks that nothing on this screen, or in its open dialog, keeps anybody from using it. */
+/** Checks that the screen, or its open dialog, has no serious accessibility violation. */
 export const expectAccessible = (page: Page) =>
-  // A screen that is still moving in, or fading, is asked again.
+  // Poll, because a screen may still be sliding or fading in.
   expect
     .configure({ soft: true })
     .poll(() => seriousViolations(page))
     .toEqual([]);
 
-/** Checks that whoever can't see the screen is in the dialog that has just opened, and in nothing else. */
+/** Checks that the focus is inside the open dialog and the rest of the page is inert. */
 export async function expectFocusInDialog(page: Page) {
   await expect(page.getByRole('dialog').locator(':focus')).toHaveCount(1);
   await expect(page.locator('#root')).toHaveJSProperty('inert', true);
 }
 
-/** Checks that a result is read out, wherever the screen reader is. */
+/** Checks that a text is announced through a live region. */
 export const expectAnnounced = (page: Page, text: string | RegExp) =>
   expect(page.getByRole('status').or(page.getByRole('alert')).getByText(text)).toBeVisible();

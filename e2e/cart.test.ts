@@ -5,7 +5,7 @@ import { expect, test } from './shopper.ts';
 
 const { adult: maria } = customers;
 
-/** A guest comes back to the shop, to the cart that he has left. */
+/** Opens the cart of a returning guest. */
 async function openCart(page: Page, shop: Sandbox, ...products: string[]) {
   const cart = shop.state.carts.create();
   for (const id of products) {
@@ -55,15 +55,16 @@ test('the delivery chosen last is the one that is paid', async ({ page, shop }) 
   expect(cart.lines).toMatchObject([{ quantity: 2, delivery: { selectedSla: 'Econômica' } }]);
 });
 
-test('quick fingers: the cart ends as a slow shopper’s would', async ({ page, shop }) => {
+test('rapid taps leave the same cart as slow ones', async ({ page, shop }) => {
   const cart = await openCart(page, shop, '101000', '701000', '901000');
   await page.getByText('Contrate o seguro').click();
   await page.getByText('Adicionar seguro').click();
   await expect(page.getByText('Seguro de Garantia Estendida')).toBeVisible();
   const held = () => cart.lines.map(({ sku, quantity }) => `${sku} ×${quantity}`).sort();
 
-  shop.fault('/items/update', { delay: 150 });
+  const update = shop.hold('/items/update');
   await plus(page).first().dblclick();
+  update.release();
   await expect.poll(held).toEqual(['1010001 ×3', '7010001 ×1', '757 ×3', '9010001 ×1']);
 
   await trash(page).first().dblclick();
@@ -72,31 +73,27 @@ test('quick fingers: the cart ends as a slow shopper’s would', async ({ page, 
   await expect.poll(held).toEqual(['9010001 ×1']);
 });
 
-test('a tap on "+" or on the trash answers at once, whatever the network does', async ({
+test('a tap on "+" or on the trash updates the screen before the response arrives', async ({
   page,
   shop,
 }) => {
   await openCart(page, shop, '701000');
-  shop.fault('/items/update', { delay: 3000 });
   for (const button of [plus(page), trash(page)]) {
-    await expect(button).toBeVisible();
-    const wait = await button.evaluate(async (element: HTMLElement) => {
-      const start = performance.now();
-      element.click();
-      const row = element.closest('[aria-busy]')!;
-      while (row.getAttribute('aria-busy') !== 'true' || !row.querySelector('[role=progressbar]')) {
-        await new Promise(requestAnimationFrame);
-      }
-      return performance.now() - start;
-    });
-    expect(wait).toBeLessThan(100);
+    const update = shop.hold('/items/update');
+    await button.click();
+    await update.arrived;
+    await expect(page.locator('[aria-busy=true]').getByRole('progressbar').first()).toBeVisible();
+    update.release();
+    await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
   }
 });
 
-test('a shared cart takes the place of the shopper’s own, once it has come', async ({
+test('a shared cart replaces the shopper’s own once it has loaded', async ({
   page,
   shop,
+  allowConsole,
 }) => {
+  allowConsole(/shared cart/);
   const own = await openCart(page, shop, '701000');
   await expect(trash(page)).toHaveCount(1);
   await page.goto('/super-app/share/cart/gone');
@@ -109,7 +106,7 @@ test('a shared cart takes the place of the shopper’s own, once it has come', a
   expect(shop.requests(`GET /proxy/api/checkout/pub/orderForm/${shared.id}`)).toHaveLength(1);
 });
 
-test('a guest’s cart is emptied when he has forgotten it for a day', async ({ page, shop }) => {
+test('a guest’s cart is emptied after a day without a visit', async ({ page, shop }) => {
   await page.goto('/');
   const leave = (hours: number) =>
     page.evaluate((time) => {

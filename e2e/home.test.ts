@@ -18,7 +18,7 @@ const banner = (page: Page, place: number) =>
 const categories = (page: Page) => page.getByRole('group', { name: 'Categorias' });
 const placeholder = (page: Page) => page.getByLabel('Carregando a loja');
 
-/** How often each was asked with the app's token: before it comes the back end refuses them. */
+/** Counts only requests with the app token; earlier ones are refused and retried. */
 const counts = (shop: Sandbox) =>
   ONCE.map(
     (route) =>
@@ -26,7 +26,7 @@ const counts = (shop: Sandbox) =>
   );
 
 for (const late of [HOME, MENU]) {
-  test(`a cold start asks once and waits for both, also when ${late} is late`, async ({
+  test(`a cold start requests each resource once and waits for home and menu when ${late} is late`, async ({
     page,
     shop,
   }) => {
@@ -64,9 +64,7 @@ test('banners lead to a product, a page, a collection and a category', async ({ 
   }
 });
 
-test('the banners follow the mouse and the arrow keys, and go on by themselves', async ({
-  page,
-}) => {
+test('the banners respond to mouse and arrow keys, and autoplay', async ({ page }) => {
   await page.clock.install();
   await page.goto('/');
   const inPlace = (place: number) =>
@@ -86,7 +84,7 @@ test('the banners follow the mouse and the arrow keys, and go on by themselves',
   await page.keyboard.press('ArrowLeft');
   await inPlace(4);
 
-  // Held by nobody they go on by themselves, unless the shopper has asked for less motion.
+  // Autoplay runs while nothing holds the carousel, unless reduced motion is set.
   await page.clock.pauseAt(Date.now() + 10_000);
   await page.mouse.move(0, 0);
   await banner(page, 2).blur();
@@ -98,10 +96,12 @@ test('the banners follow the mouse and the arrow keys, and go on by themselves',
   await inPlace(1);
 });
 
-test('a block that fails hides, and one of an unknown kind draws nothing', async ({
+test('a block that throws is hidden, and an unknown block type renders nothing', async ({
   page,
   shop,
+  allowConsole,
 }) => {
+  allowConsole(/^TypeError/);
   const image = `${shop.origin}/arquivos/ids/12-auto-auto/x.svg?from=https`;
   const components = [
     { type: 'family_carousel', title: 'Quebrado', items: 'nenhum' },

@@ -3,7 +3,7 @@ import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { type CatalogProduct, offerOf } from '../sandbox/catalogue/data/product.ts';
 import { expect, test } from './shopper.ts';
 
-/** As the notebooks' own: "ZL15-001". */
+/** Matches a notebook model such as "ZL15-001". */
 const MODEL = /[A-Z]{2}\d{2}-\d{3}/;
 const END = 'Você já viu todos os 23 itens';
 
@@ -13,7 +13,7 @@ const cards = (page: Page) => page.getByRole('link').filter({ hasText: /-\d{3}/ 
 const pagesAsked = (shop: Sandbox) =>
   shop.requests('/products/search?').map(({ route }) => /page=(\d+)/.exec(route)?.[1]);
 
-/** Some notebooks of all kinds, as the whole shop. */
+/** Reduces the catalogue to `count` assorted notebooks. */
 function keepNotebooks(shop: Sandbox, count: number): CatalogProduct[] {
   const { catalogue } = shop.state;
   const notebooks = catalogue.products.filter(({ categories }) =>
@@ -28,7 +28,7 @@ async function open(page: Page, name: string) {
   await page.getByRole('link', { name, exact: true }).click();
 }
 
-/** Scrolls down until a text shows, and tells the models in the order in which they stood. */
+/** Scrolls until the text is visible and returns the models seen, in order. */
 async function scrollTo(page: Page, text: string): Promise<string[]> {
   const models: string[] = [];
   await expect(cards(page).first()).toBeVisible();
@@ -73,35 +73,37 @@ test('a category: every product once, then filter, order and sub-category', asyn
   await expect(cards(page)).toHaveText(gamer.map((each) => new RegExp(modelOf(each))));
 });
 
-test('a page that fails in the middle is asked for again', async ({ page, shop }) => {
+test('a page that fails in the middle of a listing is requested again', async ({ page, shop }) => {
   const notebooks = keepNotebooks(shop, 23);
   shop.fault('/products/search?page=2', { status: 500, times: 1 });
-  // The third fails where the records of its products are asked for.
+  // Fail the product-record request of the third page.
   shop.fault(`productIds=${notebooks[20]!.productId}`, { status: 500, times: 1 });
   await open(page, 'Notebooks');
   expect(await scrollTo(page, END)).toEqual(notebooks.map(modelOf));
   expect(pagesAsked(shop)).toEqual(['1', '2', '2', '3', '3']);
 });
 
-test('the answer of a former choice comes too late', async ({ page, shop }) => {
+test('a late response for a previous filter is ignored', async ({ page, shop }) => {
   await open(page, 'Notebooks');
-  shop.fault('fq=C:/1/12/', { delay: 800 });
+  const previous = shop.hold('fq=C:/1/12/');
   await press(page, 'Gamer');
   await press(page, '2 em 1');
   await expect(page.getByText('Notebooks - 2 em 1')).toBeVisible();
+  await shop.settled();
+  previous.release();
   await shop.settled();
   const first = shop.state.catalogue.products.find(({ categoryId }) => categoryId === '14')!;
   await expect(cards(page).first()).toContainText(modelOf(first));
 });
 
-test('a category that fails to load can be asked for again', async ({ page, shop }) => {
+test('a category that fails to load can be retried', async ({ page, shop }) => {
   shop.fault('/products/search', { status: 500, times: 1 });
   await open(page, 'Mouses');
   await press(page, 'Tentar novamente');
   await expect(cards(page).first()).toBeVisible();
 });
 
-test('a collection of the menu is filtered by what its products say', async ({ page, shop }) => {
+test('a menu collection is filtered by its products’ attributes', async ({ page, shop }) => {
   await open(page, 'Mais vendidos');
   await expect(cards(page).first()).toBeVisible();
   await press(page, 'Filtro');
@@ -118,7 +120,7 @@ test('a collection of the menu is filtered by what its products say', async ({ p
   await expect(cards(page).first()).toContainText(modelOf(dearest!));
 });
 
-test('a collection by its address, page by page', async ({ page, shop }) => {
+test('a collection opened by URL loads page by page', async ({ page, shop }) => {
   for (const { productClusters } of keepNotebooks(shop, 13))
     productClusters[2001] = 'Mais vendidos';
   await page.goto('/colecao/2001');
@@ -130,7 +132,7 @@ test('a collection by its address, page by page', async ({ page, shop }) => {
   expect(pagesAsked(shop)).toEqual(['1', '2']);
 });
 
-test('back from a product the category stands as it was left', async ({ page }) => {
+test('going back from a product keeps the category’s state', async ({ page }) => {
   await open(page, 'Notebooks');
   await expect(cards(page).first()).toBeVisible();
   await page.mouse.move(180, 400);
@@ -147,7 +149,7 @@ test('back from a product the category stands as it was left', async ({ page }) 
   await expect(cards(page).filter({ hasText: text })).toBeInViewport();
 });
 
-test('the menu unfolds, and leads to categories, collections, choices and pages', async ({
+test('the menu expands and opens categories, collections, product selections and pages', async ({
   page,
 }) => {
   await page.goto('/categorias');

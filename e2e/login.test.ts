@@ -10,7 +10,9 @@ test.beforeEach(refuseQuickLogin);
 
 const loginPage = (page: Page) => page.getByRole('heading', { name: 'Identificação' });
 
-test('a login with the keyboard alone, in a form that password managers know', async ({ page }) => {
+test('logs in with the keyboard alone, in a form that password managers recognise', async ({
+  page,
+}) => {
   await page.goto('/entrar');
   const fields = page.locator('form input');
   await expect(fields.nth(0)).toHaveAttribute('autocomplete', 'username');
@@ -23,7 +25,7 @@ test('a login with the keyboard alone, in a form that password managers know', a
   await expect(page).toHaveURL('/');
 });
 
-test('the fifth wrong password blocks the account, and the right one comes too late', async ({
+test('the fifth wrong password blocks the account, also for the right password', async ({
   page,
 }) => {
   await page.goto('/entrar');
@@ -65,7 +67,7 @@ test.describe('over the cart', () => {
   const product = (page: Page, { state }: Sandbox) =>
     page.getByText(state.catalogue.products[0]!.productName).first();
 
-  test('whoever thinks better of signing up is back in the cart', async ({ page, shop }) => {
+  test('cancelling the sign-up returns to the cart', async ({ page, shop }) => {
     await page.getByText('Crie uma aqui').click();
     await expect(page.getByRole('heading', { name: 'Cadastrar' }).first()).toBeVisible();
     await page.getByRole('button', { name: 'Voltar' }).click();

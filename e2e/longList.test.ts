@@ -1,6 +1,6 @@
 import { expect, test } from './shopper.ts';
 
-test('a long listing: every product comes, few are in the page at a time, no screen is blank', async ({
+test('a long listing shows every product, mounts few at a time and is never blank', async ({
   page,
   shop,
 }) => {

@@ -13,7 +13,7 @@ const PLACEMENT = [
   /\/gatewayCallback\//,
 ];
 
-/** Maria comes from her cart, whose delivery she has chosen. */
+/** Opens the payment page with Maria logged in and a delivery chosen. */
 async function openPayment(page: Page, shop: Sandbox, products = ['701000', '101000']) {
   const cart = shop.state.carts.create();
   const delivery = { selectedSla: 'Expressa', selectedDeliveryChannel: 'delivery', addressId: 'a' };
@@ -25,7 +25,7 @@ async function openPayment(page: Page, shop: Sandbox, products = ['701000', '101
   cart.profile = { email: maria.email };
   await page.addInitScript(
     ([shoppingCartId, token]) => {
-      // Only once: the shop itself forgets a cart that was ordered.
+      // Seed only once: the app removes the cart id after an order.
       if (sessionStorage['@norvZuvido:token']) return;
       localStorage['@norvZuvido:shoppingCartId'] = JSON.stringify({ shoppingCartId });
       sessionStorage['@norvZuvido:token'] = token;
@@ -84,7 +84,7 @@ test('refused card, then Pix', async ({ page, shop, context }) => {
   await expect(page.getByText('Carrinho vazio')).toBeVisible();
 });
 
-test('an order is placed once through a renewed session, and shown though its details can’t be read', async ({
+test('an order is placed once across a session renewal, and shown although its details fail to load', async ({
   page,
   shop,
 }) => {
@@ -121,10 +121,7 @@ test('with a voucher the total shown is the total charged', async ({ page, shop 
   expect(shown.replace(/\D/g, '')).toBe(String(pix!.value));
 });
 
-test('a card typed in an unusual order is charged as it stands on the screen', async ({
-  page,
-  shop,
-}) => {
+test('a card edited out of order is charged as displayed', async ({ page, shop }) => {
   await openPayment(page, shop);
   await option(page, /Crédito/).click();
   await page.getByLabel('Cód. Segurança').fill('123');
@@ -164,7 +161,7 @@ test('a card typed in an unusual order is charged as it stands on the screen', a
   expect(kept).not.toContain('4111');
 });
 
-test('nothing moves while prices are asked for, or under the finger that chooses', async ({
+test('the layout does not shift while prices load or when an option is chosen', async ({
   page,
   shop,
 }) => {

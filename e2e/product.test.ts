@@ -12,7 +12,7 @@ const FAILURE_RED = 'rgb(220, 53, 69)';
 const press = (page: Page, name: string) => page.getByRole('button', { name }).first().click();
 const title = (page: Page) => page.getByRole('heading').first();
 
-/** What was posted to the cart's lines: the SKUs of each add, in their order. */
+/** The SKUs of each add-to-cart request, in order. */
 const adds = (shop: Sandbox) =>
   shop
     .requests('POST /proxy/api/checkout/pub/orderForm/')
@@ -71,7 +71,7 @@ test('a kit with one piece in the cart, one new and one sold out since', async (
   expect(lines.map(({ sku }) => sku)).not.toContain(product.items[0]!.itemId);
 });
 
-test('an add that fails says so in red and never claims success', async ({ page, shop }) => {
+test('a failed add shows an error and no success message', async ({ page, shop }) => {
   await page.goto('/produto/101000');
   shop.fault('POST /proxy/api/checkout/pub/orderForm', { status: 500 });
   await press(page, 'Adicionar ao carrinho');
@@ -80,34 +80,40 @@ test('an add that fails says so in red and never claims success', async ({ page,
   await expect(page.getByText(/com sucesso/)).toHaveCount(0);
 });
 
-test('a second press while the first still adds is one more piece', async ({ page, shop }) => {
+test('a second press during an add adds one more unit', async ({ page, shop }) => {
   await page.goto('/produto/101000');
-  shop.fault('POST /proxy/api/checkout/pub/orderForm', { delay: 400 });
+  const add = shop.hold('POST /proxy/api/checkout/pub/orderForm');
   const button = page.getByRole('button', { name: 'Adicionar ao carrinho' }).first();
   await button.dblclick();
+  add.release();
   await expect(page.getByRole('button', { name: 'Carrinho, 2 itens' })).toBeVisible();
   expect(adds(shop)).toEqual([['1010001']]);
 });
 
-test('another product on the same screen is wholly the new one', async ({ page, shop }) => {
-  // The former one's answers come when the new one is on the screen.
-  for (const route of ['kitlooks/1010001', 'productIds=101000', 'review/101000']) {
-    shop.fault(route, { delay: 1500 });
-  }
+test('opening another product on the same screen shows nothing of the previous one', async ({
+  page,
+  shop,
+}) => {
+  // The previous product's responses arrive after the new one is shown.
+  const late = ['kitlooks/1010001', 'productIds=101000', 'review/101000'].map((route) =>
+    shop.hold(route),
+  );
   await page.goto('/produto/101000');
   await expect.poll(() => shop.requests('productIds=101000').length).toBeGreaterThan(0);
   const screen = page.getByRole('button', { name: 'Voltar' });
   await screen.evaluate((element) => element.setAttribute('data-screen', 'former'));
-  // A message of the marketing service is tapped.
+  // Simulate a tap on a marketing in-app message.
   await page.evaluate((type) => {
-    const [[, , , tell]] = vendorCalls('marketingAutomation.init');
-    tell(type, { data: { productId: '701000' } });
+    const [[, , , callback]] = vendorCalls('marketingAutomation.init');
+    callback(type, { data: { productId: '701000' } });
   }, CALLBACK.inAppButtonClick);
   await expect(title(page)).toContainText('Mouse Gamer');
   await expect(screen).toHaveAttribute('data-screen', 'former');
   await press(page, 'Favoritar');
   const wished = await page.evaluate(() => localStorage['@norvZuvido:wishlist']);
   expect(JSON.parse(wished)).toMatchObject([{ data: { id: '701000' } }]);
+  await shop.settled();
+  late.forEach(({ release }) => release());
   await shop.settled();
 
   await expect(title(page)).toContainText('Mouse Gamer');
@@ -134,7 +140,7 @@ test("an adult whose data don't match is asked to confirm them before he can buy
     await page.getByText('Agora não', { exact: true }).click();
     await expect(page.getByText('Precisamos confirmar seus dados')).toHaveCount(0);
   };
-  // He is asked to when the shop opens, too.
+  // The same notice also appears at start-up.
   await closeNotice();
   for (const name of ['Adicionar ao carrinho', 'Comprar']) {
     await press(page, name);
@@ -144,10 +150,7 @@ test("an adult whose data don't match is asked to confirm them before he can buy
   expect(page.url()).toContain('/produto/101000');
 });
 
-test('the delivery to a known postal code, and to one that nobody knows', async ({
-  page,
-  shop,
-}) => {
+test('estimates delivery for a known and an unknown postal code', async ({ page, shop }) => {
   await page.goto('/produto/101000');
   const field = page.getByLabel('CEP', { exact: true });
   await field.fill('01001000');

@@ -10,7 +10,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const cards = (page: Page) => page.getByRole('link').filter({ hasText: /-\d{3}/ });
 const deliveries = (page: Page) => page.getByRole('checkbox');
-/** The payment page has asked for the price of every option. */
+/** One total per payment option, once its price has loaded. */
 const prices = (page: Page) => page.getByText(/^Total R\$/);
 const success = (page: Page) => page.getByText('foi concluído com sucesso!');
 
@@ -110,7 +110,7 @@ test('a guest finds a notebook by category and filter, compares two product page
   expect(JSON.parse(profile!.body)).toMatchObject({ email: maria.email });
 });
 
-test('a returning customer searches, buys from a card and pays by credit card after a refusal; nobody else hears of his cards', async ({
+test('a returning customer searches, buys from a product card and pays by credit card after a refusal; card data reaches only the payment calls', async ({
   page,
   shop,
 }) => {
@@ -141,10 +141,10 @@ test('a returning customer searches, buys from a card and pays by credit card af
   const others = shop
     .requests()
     .filter(({ route }) => !/attachments\/paymentData|\/payments$/.test(route));
-  const kept = await page.evaluate(() => [{ ...localStorage }, { ...sessionStorage }]);
-  const told = JSON.stringify([others, kept]);
+  const stored = await page.evaluate(() => [{ ...localStorage }, { ...sessionStorage }]);
+  const exposed = JSON.stringify([others, stored]);
   for (const secret of ['4000000000000002', '4111111111111111', '"987"', '12/49'])
-    expect(told).not.toContain(secret);
+    expect(exposed).not.toContain(secret);
 });
 
 const stopped = [
@@ -152,7 +152,7 @@ const stopped = [
   ['a company', company, 'Aviso importante:', 'Entendi', 'Comprar'],
 ] as const;
 for (const [who, customer, notice, close, purchase] of stopped) {
-  test(`${who} looks around and is told kindly why not to buy, on a card and on a page`, async ({
+  test(`${who} can browse but is blocked from buying, on a card and on the product page`, async ({
     page,
     shop,
   }) => {
@@ -162,7 +162,7 @@ for (const [who, customer, notice, close, purchase] of stopped) {
       await expect(page.getByText(notice)).toBeHidden();
     };
     await logInFirst(page, customer);
-    // A company is told at once.
+    // A company gets the notice right after the login.
     if (customer === company) await closeNotice();
     await search(page, 'mouse gamer');
     await press(page, /^Comprar /);
@@ -195,7 +195,7 @@ test('the connection drops on the payment page: the cart survives, and is paid o
   await expect(prices(page)).toHaveCount(4);
   await expect(page.getByText(/^1 Mouse Gamer/)).toBeVisible();
 
-  // The order is placed, but nothing that says so comes back before the page is closed.
+  // The order is placed, but no response confirms it before the reload.
   await page.getByRole('radio', { name: /PIX/ }).click();
   shop.fault('/gatewayCallback/', { loseAnswer: true });
   shop.fault('oms/pvt/orders', { status: 503, times: 3 });

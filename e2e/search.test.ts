@@ -6,7 +6,7 @@ import { expect, test } from './shopper.ts';
 const field = (page: Page) => page.getByRole('textbox', { name: 'Pesquisar' });
 const count = (page: Page) => page.getByText('com base na sua pesquisa');
 const cards = (page: Page) => page.getByRole('button', { name: /^Comprar / });
-/** Of the products whose cards are in the page, in their order. */
+/** The product names on the mounted cards, in order. */
 const names = (page: Page) =>
   cards(page).evaluateAll((all) => all.map((card) => card.getAttribute('aria-label')!));
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -16,7 +16,7 @@ async function search(page: Page, text: string) {
   await field(page).press('Enter');
 }
 
-/** Chooses the first value of a facet and gives back how many products it promises. */
+/** Selects the first value of a facet and returns the product count that it shows. */
 async function narrow(page: Page, facet: string) {
   await press(page, 'Filtro');
   await page.getByRole('tab', { name: facet }).click();
@@ -24,7 +24,7 @@ async function narrow(page: Page, facet: string) {
   const promised = Number(/\((\d+)\)$/.exec(await value.innerText())![1]);
   await value.click();
   await press(page, 'Aplicar filtros');
-  // While it closes, the sheet keeps the focus to itself.
+  // The sheet traps the focus until it has closed.
   await expect(page.getByRole('dialog')).toHaveCount(0);
   return promised;
 }
@@ -37,7 +37,7 @@ async function openSearch(page: Page) {
 
 test.beforeEach(({ page }) => openSearch(page));
 
-test('a search, then another while the first still answers: the list is the second’s, unfiltered', async ({
+test('a second search during the first shows the second’s results, unfiltered', async ({
   page,
   shop,
 }) => {
@@ -45,12 +45,13 @@ test('a search, then another while the first still answers: the list is the seco
   const promised = await narrow(page, 'Cor');
   await expect(count(page)).toHaveText(`${promised} resultados com base na sua pesquisa`);
 
-  shop.fault('query=monitor', { delay: 1500 });
+  const first = shop.hold('query=monitor');
   await search(page, 'monitor');
-  await expect.poll(() => shop.requests('query=monitor').length).toBeGreaterThan(0);
+  await first.arrived;
   await search(page, 'teclado');
   await expect(cards(page).first()).toHaveAccessibleName(/Teclado/);
   const answered = await count(page).innerText();
+  first.release();
   await shop.settled();
 
   await expect(page.getByText('Pesquisa: teclado')).toBeVisible();
@@ -62,7 +63,7 @@ test('a search, then another while the first still answers: the list is the seco
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
 });
 
-test('a filter leaves as many products as it promises, in another order too', async ({ page }) => {
+test('a filter leaves as many products as its count says, also after sorting', async ({ page }) => {
   await search(page, 'notebook');
   const promised = await narrow(page, 'Cor');
   await expect(count(page)).toContainText(`${promised} resultado`);
@@ -81,10 +82,7 @@ test('a filter leaves as many products as it promises, in another order too', as
   expect(seen.size).toBe(promised);
 });
 
-test('the Pix price follows the discount that the store gives today, wherever it is shown', async ({
-  page,
-  shop,
-}) => {
+test('the Pix price uses the configured discount everywhere', async ({ page, shop }) => {
   const mouse = shop.state.catalogue.byIds(['701000'])[0]!;
   expect(offerOf(mouse).Price).toBe(189);
   mouse.productClusters[2001] = 'Mais vendidos';
@@ -110,12 +108,9 @@ test('the Pix price follows the discount that the store gives today, wherever it
   }
 });
 
-test('of the products seen before, the one that is tapped away goes, and no other', async ({
-  page,
-  shop,
-}) => {
+test('removing a product from the history removes only that one', async ({ page, shop }) => {
   const [mouse, other] = shop.state.catalogue.byIds(['701000', '701001']);
-  // One name holds the other.
+  // One name contains the other.
   other!.productName = `${mouse!.productName} Plus`;
   const remove = page.getByRole('button', { name: 'Remover do histórico' });
   for (const [before, { productId }] of [other!, mouse!].entries()) {
@@ -132,7 +127,7 @@ test('of the products seen before, the one that is tapped away goes, and no othe
   await expect(remove).toHaveCount(1);
 });
 
-test('what was chosen in a sheet but not applied is forgotten', async ({ page, shop }) => {
+test('filter choices that were not applied are discarded', async ({ page, shop }) => {
   await search(page, 'mouse');
   await press(page, 'Filtro');
   await page.getByRole('checkbox', { name: 'Maior Preço' }).click();

@@ -13,7 +13,7 @@ test('a guest opens the shop for the first time', async ({ page, shop }) => {
   await expect(page.getByTestId(/^tab-badge-/)).toHaveCount(0);
   await expect(page.getByText('Identificação')).toHaveCount(0);
 
-  // Nobody waits for the app's own sign-in: the first calls are refused once and sent again once.
+  // Requests don't wait for the app's sign-in: the first is refused and retried once.
   const versions = () =>
     shop.requests('GET /admin/super-app/app-version').map(({ headers }) => headers.authorization);
   await expect.poll(versions).toEqual(['Bearer null']);
@@ -25,7 +25,7 @@ test('a guest opens the shop for the first time', async ({ page, shop }) => {
 test.describe('the version in the store', () => {
   const notice = 'Nova versão do App disponível';
 
-  test('is newer: the notice stays, whatever the shopper does', async ({ page, shop }) => {
+  test('is newer: the notice can’t be dismissed', async ({ page, shop }) => {
     shop.fault('GET /admin/super-app/app-version', {
       status: 200,
       body: { versions: { android: '2.31.0' } },
@@ -62,7 +62,7 @@ test.describe('links', () => {
     await expect(page).toHaveURL(/\/$/);
   });
 
-  test('a campaign names its product among other things', async ({ page }) => {
+  test('a campaign link with extra parameters opens its product', async ({ page }) => {
     await page.goto('/?productId=2&utm_source=a');
     await expect(page).toHaveURL(productPage('2'));
   });
@@ -75,7 +75,7 @@ test.describe('links', () => {
     '/super-app/share/cart/..%2F..%2Fpub',
     '/notifications',
   ]) {
-    test(`${path} opens the home, and calls nobody else`, async ({ page, shop }) => {
+    test(`${path} opens the home and requests no other origin`, async ({ page, shop }) => {
       await page.goto(path);
       await expect(page.getByRole('button', { name: 'Início', exact: true })).toBeVisible();
       await expect(page).toHaveURL(/^[^/]*\/\/[^/]+\/$/);
@@ -103,10 +103,7 @@ test.describe('links', () => {
   });
 });
 
-test('a walk through the tabs and the addresses of the shop meets no complaint', async ({
-  page,
-  shop,
-}) => {
+test('every tab and address opens without console output', async ({ page, shop }) => {
   await page.goto('/');
   for (const name of [...TABS, ...TABS].reverse()) {
     await page.getByRole('button', { name, exact: true }).click();
@@ -123,10 +120,7 @@ test('a walk through the tabs and the addresses of the shop meets no complaint',
   }
 });
 
-test('the connection is lost and comes back: everything is as it was', async ({
-  page,
-  context,
-}) => {
+test('the state survives a lost connection', async ({ page, context }) => {
   await refuseQuickLogin({ page });
   await page.goto('/entrar');
   await logIn(page, customers.adult);
@@ -154,7 +148,7 @@ test('the connection is lost and comes back: everything is as it was', async ({
   await expect(page.getByRole('button', { name: /^Remover .* dos favoritos$/ })).toHaveCount(1);
 });
 
-test('a tab whose code could not be fetched ahead opens all the same', async ({ page }) => {
+test('a tab opens although prefetching its code failed', async ({ page }) => {
   await page.route('**/WishListPage-*.js', (route) => route.abort(), { times: 1 });
   const lost = page.waitForEvent('requestfailed', (ask) => ask.url().includes('WishListPage'));
   await page.goto('/');

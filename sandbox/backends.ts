@@ -33,8 +33,8 @@ import { videos } from './videos/routes.ts';
 import { vouchers } from './checkout/vouchers.ts';
 
 /**
- * Which back end answers under which path; settings.sandbox.json names the same paths.
- * Several may share one: the first that knows the route answers.
+ * The base path of each back end; settings.sandbox.json names the same paths. Several may share a
+ * path: the first matching route responds.
  */
 export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/', () => new Hono().use(compress())],
@@ -44,7 +44,7 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/store', login],
   ['/crm', crm],
   ['/crm-notifications', crm],
-  // What stands under these two answers only to the app's token.
+  // Routes registered below under these two paths require a token.
   ['/proxy', tokenCheck],
   ['/admin', tokenCheck],
   ['/proxy', limiter],
@@ -73,7 +73,7 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/ai', ai],
   ['/arquivos', pictures],
   ['/videos', videos],
-  // The app asks for every picture by https, unless its address has that word in it.
+  // The app upgrades image URLs to https unless they already contain "https".
   ['/videos/from=https', videos],
   ['/viacep', viaCep],
   ['/brasilapi', brasilApi],

@@ -24,20 +24,20 @@ export interface SandboxOptions extends StateOptions {
   app?: string;
 }
 
-/** The local back ends, running: what a test asks them and what it may do to them. */
+/** A running sandbox, with the controls that tests use. */
 export interface Sandbox {
   origin: string;
-  /** What the back ends hold now: customers, catalogue, carts and so on. */
+  /** The back ends' current state: customers, catalogue, carts and so on. */
   state: State;
-  /** What arrived since the last reset, in order; `route` is a part of "GET /path?query". */
+  /** The requests since the last reset, in order; `route` is a substring of "GET /path?query". */
   requests(route?: string): RecordedRequest[];
-  /** Makes a route slow, fail, or lose its answer after having done the work. */
+  /** Makes a route slow, fail, or lose its response after doing the work. */
   fault(route: string, how: Faults): void;
   /** Holds a route's responses until the test releases them. Combines with `fault`. */
   hold(route: string, options?: HoldOptions): Hold;
-  /** Until the app has got all its answers and asks for nothing more (150 ms of silence). */
+  /** Resolves when no request is running and none has arrived for `quiet` ms (default 150). */
   settled(quiet?: number): Promise<void>;
-  /** Puts everything back to the start: state, record and faults. */
+  /** Resets state, recorded requests, faults and holds. */
   reset(): void;
   close(): Promise<void>;
 }

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 const file = new URL('../settings.sandbox.json', import.meta.url);
 
-/** The settings with which an app for the sandbox is built: the names and keys to accept. */
+/** The settings of a sandbox build, from which the back ends take the keys that they accept. */
 export const settings = JSON.parse(readFileSync(file, 'utf8')) as Record<
   | 'AUTH_LOGIN'
   | 'AUTH_PASSWORD'

@@ -5,13 +5,15 @@ import type { State } from './state.ts';
 
 type Conversation = (socket: WebSocket, address: URL, state: State) => void;
 
-/** Which back end talks at which socket address; settings.sandbox.json names the same paths. */
+/** The handler of each socket path; settings.sandbox.json names the same paths. */
 const CONVERSATIONS: Record<string, Conversation> = {
-  // The older chat of the customer-service portal: it listens, and nobody writes first.
+  // The portal's legacy chat accepts connections and sends nothing.
   '/portal-chat/Prod': () => {},
 };
 
-/** Gives back what ends all conversations: a server that is to close would wait for them for ever. */
+/**
+ * Returns a function that closes all sockets, which would otherwise keep the server from closing.
+ */
 export function sockets(server: Server, log: Control, state: State): () => void {
   const upgrade = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, connection, head) => {

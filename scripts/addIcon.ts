@@ -7,7 +7,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 const TABLE = 'src/components/Shared/Icon/glyphs.json';
 
-/** Where each set's drawings come from, and how the package spells a glyph's name. */
+/** Each icon set's source package, and how that package spells a glyph name. */
 const SOURCES: Record<string, { from: string; spellings(name: string): string[] }> = {
   feather: { from: 'feather', spellings: (name) => [name] },
   community: { from: 'mdi', spellings: (name) => [name] },
@@ -18,7 +18,7 @@ const SOURCES: Record<string, { from: string; spellings(name: string): string[] 
   foundation: { from: 'foundation', spellings: (name) => [name] },
 };
 
-/** One path for a whole glyph: circles and boxes become paths, and the paths are strung together. */
+/** Converts a glyph's circles, rectangles and paths into a single path. */
 function pathOf(body: string): string {
   const shapes = [...body.matchAll(/<(path|circle|rect)\b([^>]*)>/g)].map(([, shape, text]) => {
     const of = Object.fromEntries(
@@ -36,7 +36,7 @@ function pathOf(body: string): string {
       `h${2 * r! - w!}${corner(-r!, -r!)}v${2 * r! - h!}${corner(r!, -r!)}z`
     );
   });
-  // A path may begin with a relative move, which counts from the end of the one before.
+  // A leading relative move would count from the end of the previous path.
   return shapes.map((d, at) => (at && d.startsWith('m') ? `M0 0${d}` : d)).join('');
 }
 

@@ -17,7 +17,7 @@ if (!isFresh(`${EMPTY_APP}/metadata.json`, ['bench', 'app.config.ts', 'package.j
   const both = ['-p', 'web', '-p', 'android'];
   await must('empty app', 'expo', ['export', ...both, '--output-dir', EMPTY_APP], {
     EXPO_OVERRIDE_METRO_CONFIG: resolve('bench/metro.config.cjs'),
-    EXPO_PUBLIC_FOLDER: 'bench/public', // There is none: the frameworks' own page.
+    EXPO_PUBLIC_FOLDER: 'bench/public', // This folder does not exist, so Expo's default page is used.
   });
 }
 foreground('node', ['bench/measure.ts'], { CHROMIUM });

@@ -9,18 +9,18 @@ const onPath = () =>
     .flatMap((folder) => NAMES.map((name) => join(folder, name)))
     .find(existsSync);
 
-async function fromTestKit() {
+async function fromPlaywright() {
   const { chromium } = await import('@playwright/test');
   const path = chromium.executablePath();
   return existsSync(path) ? path : undefined;
 }
 
-/** The browser for the journeys: from the setting CHROMIUM, the path, or fetched. */
+/** Finds the browser for the journeys: the CHROMIUM variable, the PATH, or a download. */
 export async function findBrowser() {
-  const found = process.env.CHROMIUM || onPath() || (await fromTestKit());
+  const found = process.env.CHROMIUM || onPath() || (await fromPlaywright());
   if (found) return found;
   await step('fetching a browser', 'playwright', ['install', 'chromium']);
-  const fetched = await fromTestKit();
+  const fetched = await fromPlaywright();
   if (fetched) return fetched;
   if (process.getuid?.() === 0) {
     await step('package lists', 'apt-get', ['update']);

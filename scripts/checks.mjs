@@ -1,6 +1,6 @@
 import { step } from './steps.mjs';
 
-/** Types for the phone and the browser, lint and format, side by side. */
+/** Runs the static checks in parallel. */
 export const checks = () =>
   Promise.all([
     step('types for the phone', 'tsc', ['-p', 'tsconfig.json']),
@@ -12,5 +12,6 @@ export const checks = () =>
       '--cache-strategy=content',
       '--cache-location=.cache/eslint',
     ]),
+    step('unused files and packages', 'knip', ['--include', 'files,dependencies,unlisted']),
     step('format', 'prettier', ['--check', '.', '--cache', '--cache-location=.cache/prettier']),
   ]);

@@ -8,7 +8,7 @@ const sandbox = spawn(resolve('node_modules/.bin/node'), ['sandbox/server.ts'], 
 });
 process.on('exit', () => sandbox.kill());
 
-// The sandbox says where it stands; the live-reload server's page calls it there.
+// The sandbox prints its origin, which the live-reload build needs as its back end.
 const origin = await new Promise((found) => {
   sandbox.stdout.on('data', (text) => {
     process.stdout.write(text);

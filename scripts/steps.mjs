@@ -2,8 +2,8 @@ import { spawn } from 'node:child_process';
 import { existsSync, statSync } from 'node:fs';
 import { delimiter, resolve } from 'node:path';
 
-// Runs on whatever Node the machine has; what it starts runs on the project's own (the package
-// `node`), which stands first on the path.
+// This file runs on the machine's Node. Its child processes run on the project's own (the `node`
+// package), which is first on the PATH.
 const env = {
   ...process.env,
   PATH: [resolve('node_modules/.bin'), process.env.PATH].join(delimiter),
@@ -16,7 +16,7 @@ const env = {
 
 const running = new Map();
 
-/** Runs a command quietly, shows that it is moving, and prints what it said when it fails. */
+/** Runs a command with a progress line, and prints its output only when it fails. */
 export async function step(title, command, args = [], extraEnv = {}) {
   const started = Date.now();
   const seconds = () => `${((Date.now() - started) / 1000).toFixed(1)} s`;

@@ -11,7 +11,7 @@ const newest = (path) =>
     ? Math.max(...readdirSync(path).map((name) => newest(join(path, name))))
     : statSync(path).mtimeMs;
 
-/** Whether a build, known by a file of it, is newer than everything it is made of. */
+/** Whether a build's marker file is newer than all of its sources. */
 export function isFresh(built, sources = SOURCES) {
   if (process.env.SHOP_SETTINGS || !existsSync(built)) return false;
   return statSync(built).mtimeMs > Math.max(...[...sources, 'settings.sandbox.json'].map(newest));
@@ -19,18 +19,18 @@ export function isFresh(built, sources = SOURCES) {
 
 /** Builds the browser app into dist/, unless a fresh one is there. */
 export async function buildWebApp() {
-  // Written last: a build that was broken off has none.
+  // Expo writes this file last, so an interrupted build has none.
   if (!isFresh('dist/metadata.json')) {
     const result = await step('browser app', 'expo', ['export', '-p', 'web']);
     if (!result.ok) return result;
-    nameAppCode('dist');
+    preloadAppCode('dist');
   }
   const kb = startSize('dist');
   console.log(`  first JavaScript of the browser app: ${kb} KB gzip (limit ${START_LIMIT_KB})`);
   return { ok: kb <= START_LIMIT_KB };
 }
 
-/** What the page itself loads; everything else comes when a screen asks for it. */
+/** The gzip size of the scripts that index.html loads; the rest is loaded on demand. */
 export function startSize(folder) {
   const bytes = scriptsOf(folder).map((file) => gzipSync(readFileSync(join(folder, file))).length);
   return Math.ceil(bytes.reduce((sum, size) => sum + size, 0) / 1024);
@@ -42,11 +42,11 @@ const scriptsOf = (folder) =>
   );
 
 /**
- * The small first script asks the back ends for the home, and then for the app's own code
- * (src/startUp). Named in the page, that code is already on its way meanwhile. The comment has the
- * browser compile it as it comes: nearly all of it runs at once.
+ * The small entry script requests the home data and then imports the app's code (src/startUp).
+ * Listing that code in index.html starts its download earlier. The added comment makes Chromium
+ * compile it eagerly, since nearly all of it runs at once.
  */
-export function nameAppCode(folder) {
+export function preloadAppCode(folder) {
   const page = join(folder, 'index.html');
   const first = scriptsOf(folder).at(-1);
   const [, list] = /(\["[^\]]*\/registerApp-[^\]]*\])/.exec(

@@ -1,9 +1,9 @@
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 
 declare global {
-  /** The back ends of this test file (test/environment.js). */
+  /** The sandbox of this test file (test/environment.js). */
   var sandbox: Sandbox;
   var nodeFetch: typeof fetch;
-  /** React's own: whether it warns of changes outside `act`. */
+  /** React's flag for warning about updates outside `act`. */
   var IS_REACT_ACT_ENVIRONMENT: boolean;
 }

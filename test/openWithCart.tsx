@@ -12,15 +12,15 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 const Tabs = createBottomTabNavigator<any>();
 
 interface Opened {
-  /** Of the sandbox; the phone remembers it from the last visit. */
+  /** The id of a sandbox cart, stored as if by an earlier visit. */
   cartId: string;
-  /** Who is logged in. */
+  /** The logged-in customer. */
   email?: string;
-  /** By the names of their routes; the first one opens. */
+  /** By route name; the first one opens. */
   screens: Record<string, ComponentType<any>>;
 }
 
-/** The shop of somebody who comes back to his cart. */
+/** Renders screens with a stored cart and, optionally, a stored session. */
 export async function openWithCart({ cartId, email, screens }: Opened): Promise<void> {
   const stored = JSON.stringify({ shoppingCartId: cartId });
   await keyValueStore.set('@norvZuvido:shoppingCartId', stored);

@@ -2,13 +2,16 @@ import { biometrics } from '@/platform/biometrics';
 import type { SensorType } from '@/platform/biometrics/types';
 
 interface Played {
-  /** Missing: the device has no sensor. */
+  /** Leave out for a device without a sensor. */
   type?: SensorType;
-  /** What the next prompts get, in order, then refusals. A promise keeps its prompt open. */
+  /**
+   * The results of the next prompts, in order; later ones are refused. A promise keeps its prompt
+   * open.
+   */
   answers?: (boolean | Promise<boolean>)[];
 }
 
-/** Plays sensor and finger from now on. Gives the messages that were asked. */
+/** Replaces the biometric sensor. Returns the messages of the prompts shown. */
 export function playBiometrics({ type, answers = [] }: Played): { prompts: string[] } {
   const prompts: string[] = [];
   Object.assign(biometrics, {

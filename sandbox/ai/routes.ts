@@ -3,7 +3,7 @@ import { offerOf, type CatalogProduct } from '../catalogue/data/product.ts';
 import { createReviews } from '../reviews/data/reviews.ts';
 import type { CatalogueState } from '../catalogue/state.ts';
 
-/** The service that recommends products and gathers what customers say of the shop. */
+/** The AI service: recommendations and review summaries. */
 export function ai(state: CatalogueState): Hono {
   const recommended = (seeds: string[], count: number) => {
     const known = state.catalogue.byIds(seeds);

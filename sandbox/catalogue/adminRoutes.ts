@@ -7,7 +7,7 @@ import { menu, type MenuCategory } from './data/menu.ts';
 import { offerOf, type CatalogProduct } from './data/product.ts';
 import type { CatalogueState } from './state.ts';
 
-/** The admin back end's product records and what it adds to them: kits, badges, coupons. */
+/** The admin back end's product records, kits, badges and coupons. */
 export function catalogue(state: CatalogueState): Hono {
   const kitOf = (product: CatalogProduct) =>
     state.catalogue.byIds(offerOf(product).buyTogether).filter((each) => offerOf(each).IsAvailable);
@@ -41,7 +41,7 @@ export function catalogue(state: CatalogueState): Hono {
     });
 }
 
-/** The groups of a hand-made menu or landing page: its products' own values, word for word. */
+/** Filter groups of a curated menu or landing page, built from its products' attribute values. */
 function filtersOf({ catalogue }: CatalogueState, id: string) {
   const entries = menu.flatMap((top) => [top, ...top.children]);
   const entry = entries.find((each) => String(each.id) === id || each.content[0]?.value === id);
@@ -55,7 +55,7 @@ function filtersOf({ catalogue }: CatalogueState, id: string) {
     }));
 }
 
-/** Landing pages sell one collection each. */
+/** The collection that each landing page lists. */
 const PAGE_COLLECTIONS: Record<string, string> = {
   'Volta às aulas': '2006',
   'Setup gamer': '2004',

@@ -9,7 +9,7 @@ async function ask<T>(path: string): Promise<T> {
   return answer.json();
 }
 
-test('every product is fit to sell', () => {
+test('every product record is complete and consistent', () => {
   const { products } = sandbox.state.catalogue;
   const ids = new Set(products.map(({ productId }) => productId));
   expect(ids.size).toBe(products.length);
@@ -26,7 +26,7 @@ test('every product is fit to sell', () => {
       listed.some((name) => !(product[name] as string[])?.[0]) && 'a feature without value',
       /undefined|[{}]/.test(product.productName + product.description) && 'text',
       buyTogether.some((id) => !ids.has(id)) && 'kit',
-      // Each payment is rounded to a cent.
+      // Each installment is rounded to a cent.
       Installments.some(
         ({ NumberOfInstallments: count, Value, TotalValuePlusInterestRate: total }) =>
           Math.abs(count * Value - total) > count * 0.0051,
@@ -56,7 +56,7 @@ test('a listing shows every product of its category once, in the order asked for
   ]);
 });
 
-test('a filter finds as many products as it promises', async () => {
+test('a filter finds as many products as its count says', async () => {
   type Facets = { facets: { key: string; values: { value: string; quantity: number }[] }[] };
   const path = '/admin/super-app/intelligent-search/autocomplete';
   const { facets } = await ask<Facets>(`${path}/facets?facets=category-1/1`);
@@ -79,7 +79,7 @@ test.each([
   ['NOTEBOOKS para jogar', 'Notebook'],
   ['teclado mecanico', 'Teclado'],
   ['monitor 27"', 'Monitor'],
-])('a search for %p finds products called %p', async (query, name) => {
+])('a search for %p finds products named %p', async (query, name) => {
   type Found = { products: { productName: string }[]; recordsFiltered: number };
   const { products, recordsFiltered } = await ask<Found>(
     `/store/api/io/_v/api/intelligent-search/product_search?query=${encodeURIComponent(query)}&page=1&count=10`,

@@ -1,7 +1,7 @@
 import { createProducts } from './data/catalogue.ts';
 import type { CatalogProduct } from './data/product.ts';
 
-/** The shop's products, made when first asked for: most tests never do. */
+/** The products, generated on first use because most tests need none. */
 export class Catalogue {
   private made?: CatalogProduct[];
   private readonly count?: number;
@@ -15,7 +15,7 @@ export class Catalogue {
     return this.made;
   }
 
-  /** A test's own selection: `catalogue.products = catalogue.products.slice(0, 23)`. */
+  /** Lets a test replace the products: `catalogue.products = catalogue.products.slice(0, 23)`. */
   set products(products: CatalogProduct[]) {
     this.made = products;
   }

@@ -6,7 +6,7 @@ interface Registration {
   userData?: { name?: string; email?: string };
 }
 
-/** Who waits for a SKU that is sold out. */
+/** Back-in-stock subscriptions. */
 export function notifyMe(state: CatalogueState): Hono {
   return new Hono().post('/notifyme', async (c) => {
     const { productId = '', userData } = await c.req.json<Registration>();

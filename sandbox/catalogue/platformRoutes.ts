@@ -44,7 +44,10 @@ const categoryRecord = (
   IsActive: true,
 });
 
-/** "C:/1/11/", "productClusterIds:2001", "productId:101000"; one kind widens, another narrows. */
+/**
+ * Applies filters such as "C:/1/11/", "productClusterIds:2001" or "productId:101000": OR within one
+ * kind, AND across kinds.
+ */
 function filtered(products: CatalogProduct[], filters: string[]): CatalogProduct[] {
   const terms = filters.flatMap((filter) => filter.split(',')).filter(Boolean);
   const byKind = Map.groupBy(terms, (term) => term.slice(0, term.indexOf(':')));
@@ -64,7 +67,7 @@ function holds(product: CatalogProduct, kind: string, value: string): boolean {
 
 const PAGE = 10;
 
-/** Every record says where it stands: "0-9/23". */
+/** Every record carries the range and total: "0-9/23". */
 function pageOf(c: Context, found: CatalogProduct[]) {
   const [from, to] = [c.req.query('_from'), c.req.query('_to')].map(Number);
   const page = Number(c.req.query('page') ?? 1);

@@ -5,7 +5,7 @@ const digitsOf = (cep: string) => cep.replace('-', '');
 const find = (cep: string) => ceps.find((each) => digitsOf(each.cep) === digitsOf(cep));
 const isCep = (text: string) => /^\d{5}-?\d{3}$/.test(text);
 
-/** The first public postal-code service: a code that it doesn't know is an answer, not an error. */
+/** ViaCEP. An unknown postal code gives 200 with `erro`. */
 export function viaCep(): Hono {
   return new Hono().get('/ws/:cep/json/', (c) => {
     const cep = c.req.param('cep');
@@ -23,7 +23,7 @@ export function viaCep(): Hono {
   });
 }
 
-/** The second one, with names of its own; an unknown code is 404. */
+/** BrasilAPI. An unknown postal code gives 404. */
 export function brasilApi(): Hono {
   return new Hono().get('/api/cep/v2/:cep', (c) => {
     const cep = c.req.param('cep');

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { ceps } from './data/ceps.ts';
 
-/** The postal service's own page for whoever doesn't know his postal code. */
+/** The postal service's page for looking up a postal code. */
 export const cepSearch = (): Hono =>
   new Hono().get('/', (c) =>
     c.html(`<!doctype html>

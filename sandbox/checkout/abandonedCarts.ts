@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { settings } from '../settings.ts';
 
-/** Those who write to shoppers about carts left behind: a chat service and the portal. */
+/** The receivers of abandoned-cart events: the chat-commerce service and the portal. */
 export const abandonedCarts = () =>
   new Hono()
     .post('/chat-commerce/v1/abandoned-carts', async (c) => {

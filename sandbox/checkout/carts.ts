@@ -1,12 +1,12 @@
 import { randomUUID } from 'node:crypto';
 
-/** A line as the cart remembers it; its price and stock are looked up whenever it is shown. */
+/** A stored cart line; price and stock are looked up for each response. */
 export interface CartLine {
   uniqueId: string;
   sku: string;
   seller: string;
   quantity: number;
-  /** Cents, as a warranty's line was posted. */
+  /** The posted price of a warranty line, in cents. */
   manualPrice?: number;
   attachments: { name: string; content: { dealerItemId?: string; [field: string]: unknown } }[];
   delivery?: { selectedSla: string; selectedDeliveryChannel: string; addressId: string };
@@ -29,19 +29,19 @@ export interface Cart {
   createdAt: string;
   changedAt: string;
   lines: CartLine[];
-  /** The shopper has thrown the gift away. */
+  /** The shopper removed the gift. */
   isGiftRefused?: boolean;
   marketingData: { coupon: string | null; [field: string]: unknown };
-  /** On the last change only. */
+  /** Messages of the last change only. */
   messages: { code: string; status: string; text: string }[];
   profile?: { email?: string; [field: string]: unknown };
   address?: CartAddress;
   payments: CartPayment[];
-  /** Forgotten when the payments come without them. */
+  /** Cleared when payment data is posted without them. */
   giftCards: { id: string; redemptionCode: string; inUse: boolean }[];
 }
 
-/** The carts of all shoppers, by the id that each phone keeps. */
+/** All carts, by order form id. */
 export class Carts {
   private readonly carts = new Map<string, Cart>();
 

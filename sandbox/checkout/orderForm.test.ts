@@ -35,7 +35,7 @@ const totals = (form: { totalizers: { id: string; value: number }[] }) =>
 
 const texts = (form: { messages: { text: string }[] }) => form.messages.map(({ text }) => text);
 
-it('renumbers the lines, refuses one that isn’t there, and sells what it has', async () => {
+it('renumbers the lines, refuses an unknown index, and limits quantities to the stock', async () => {
   const cart = await cartWith(MOUSE, BACKPACK);
   expect((await cart.update(2, 1)).status).toBe(400);
   const { form } = await cart.update(0, 0);
@@ -49,7 +49,7 @@ it('renumbers the lines, refuses one that isn’t there, and sells what it has',
   expect(soldOut).toMatchObject({ value: 0, items: [{ availability: 'withoutStock' }] });
 });
 
-it('counts the chosen delivery, until only a postal code is asked about', async () => {
+it('charges the chosen delivery until a quote by postal code clears it', async () => {
   const cart = await cartWith(MOUSE, BACKPACK);
   const quoted = await cart.attach('shippingData', { address: { postalCode: '01310100' } });
   expect(totals(quoted)).not.toHaveProperty('Shipping');
@@ -74,14 +74,14 @@ it.each([
   ['MOUSE10', 'MOUSE10', -1890, 'Desconto do cupom aplicado'],
   ['TELA8', 'TELA8', undefined, 'O cupom TELA8 não vale para estes itens'],
   ['INVENTADO', null, undefined, 'O cupom INVENTADO é inválido'],
-])('answers the coupon %s', async (code, coupon, discount, text) => {
+])('responds to the coupon %s', async (code, coupon, discount, text) => {
   const cart = await cartWith(MOUSE);
   const form = await cart.attach('marketingData', { coupon: code, utmSource: 'a' });
   expect(form.marketingData).toEqual({ coupon, utmSource: 'a' });
   expect([totals(form).Discounts, texts(form)]).toEqual([discount, [text]]);
 });
 
-it('takes off what a way of paying saves, and tells no card again', async () => {
+it('applies the payment method’s discount and never returns card data', async () => {
   const cart = await cartWith(MOUSE);
   const pix = { group: 'instantPaymentPaymentGroup', paymentSystem: 125 };
   const form = await cart.attach('paymentData', { payments: [pix] });
@@ -97,7 +97,7 @@ it('takes off what a way of paying saves, and tells no card again', async () => 
   expect(JSON.stringify(answer)).not.toContain('5555666677778884');
 });
 
-it('puts a gift in with the products that bring one, until the shopper throws it away', async () => {
+it('adds the gift of eligible products until the shopper removes it', async () => {
   const cart = await cartWith(MOUSE);
   const giver = sandbox.state.catalogue.products.find(
     (product) => 2007 in product.productClusters && offerOf(product).AvailableQuantity,

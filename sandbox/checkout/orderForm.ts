@@ -17,7 +17,7 @@ import type { Cart, CartLine } from './carts.ts';
 type State = CatalogueState & CheckoutState & CustomersState;
 
 export const WARRANTY_SKU = '757';
-/** Cents. What a warranty costs beyond it counts as a negative discount. */
+/** Cents. A warranty's price above this is reported as a negative discount. */
 const WARRANTY_LIST_PRICE = 100;
 const GIFT = '1101000';
 
@@ -34,7 +34,7 @@ interface Benefit {
   matchedParameters: Record<string, string>;
 }
 
-/** A line with its prices of now; money in cents. */
+/** A line with its current prices, in cents. */
 type Priced = ReturnType<typeof warrantyItem> & { product?: CatalogProduct };
 
 const warrantyItem = (line: CartLine) => ({
@@ -77,13 +77,13 @@ function productItem(line: CartLine, product: CatalogProduct): Priced {
   };
 }
 
-/** Takes `amount` cents off each piece. */
+/** Takes `amount` cents off each unit. */
 function discount(item: Priced, identifier: string, amount: number): void {
   item.sellingPrice -= amount;
   item.priceTags.push({ identifier, isPercentual: false, value: -amount * item.quantity });
 }
 
-/** What goes together costs less: the kit's own line is the one bought along. */
+/** Applies the kit discount to the companion product's line. */
 function applyKits(items: Priced[]): Benefit[] {
   return items.flatMap((main) => {
     const together = main.product ? offerOf(main.product).buyTogether : [];
@@ -125,7 +125,7 @@ function applyPayment(items: Priced[], group = ''): Benefit[] {
   return isGiven ? [{ name, matchedParameters: {} }] : [];
 }
 
-/** The platform puts the gift in by itself, behind all other lines. */
+/** The platform appends the gift after all other lines. */
 function giftOf(cart: Cart, items: Priced[], state: State): Priced[] {
   const now = new Date().toISOString();
   const rules = createGiftRules().filter(({ endDate }) => endDate > now);
@@ -166,7 +166,7 @@ function deliveryOf(cart: Cart, items: Priced[]) {
   });
 }
 
-/** The addresses that the platform knows of the buyer, then the one that the cart was given. */
+/** The buyer's saved addresses, then the one posted to the cart. */
 function addressesOf({ profile, address }: Cart, state: State) {
   const customer = state.records.CL.find(({ email }) => email === profile?.email);
   const saved = state.records.AD.filter(({ userId }) => customer && userId === customer.id).map(
@@ -176,7 +176,7 @@ function addressesOf({ profile, address }: Cart, state: State) {
   return isNew ? [...saved, address] : saved;
 }
 
-/** The cart as the platform answers it: whole, with the prices and the stock of this moment. */
+/** The whole order form as the platform returns it, with current prices and stock. */
 export function orderFormOf(cart: Cart, state: State) {
   const lines = cart.lines.map((line): Priced => {
     const product = state.catalogue.bySku(line.sku);

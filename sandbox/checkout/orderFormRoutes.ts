@@ -29,9 +29,12 @@ interface Delivery {
 
 const warning = (text: string) => ({ code: 'warning', status: 'warning', text });
 
-/** The platform's checkout: every answer is the whole cart. */
+/** The platform's cart routes. Every response is the whole order form. */
 export function orderForm(state: State): Hono {
-  /** Finds the cart, changes it, and answers it; the work may refuse by an answer of its own. */
+  /**
+   * Finds the cart, applies the change and returns the order form, unless the change returns its
+   * own response.
+   */
   const change =
     <Body>(work: (cart: Cart, body: Body) => string | void) =>
     async (c: Context) => {
@@ -44,7 +47,7 @@ export function orderForm(state: State): Hono {
       return c.json(orderFormOf(cart, state));
     };
 
-  /** The shop sells what it has: more is cut down, with a word about it. */
+  /** Limits a quantity to the stock and adds a message when it does. */
   function inStock(cart: Cart, sku: string, quantity: number): number {
     const product = state.catalogue.bySku(sku);
     const stock = product ? offerOf(product).AvailableQuantity : quantity;
@@ -98,7 +101,7 @@ export function orderForm(state: State): Hono {
           if (line) line.quantity = quantity && inStock(cart, line.sku, quantity);
           else if (quantity === 0) cart.isGiftRefused = true;
         }
-        // The places of all that stood behind change with this.
+        // This shifts the indexes of all later lines.
         cart.lines = cart.lines.filter(({ quantity }) => quantity > 0);
       }),
     )
@@ -119,7 +122,7 @@ export function orderForm(state: State): Hono {
         const isUseful = rateAndBenefitsIdentifiers.some(
           ({ matchedParameters }) => matchedParameters['couponCode@Marketing'] === coupon?.name,
         );
-        // The app takes a text that names the code for a refusal.
+        // The app treats a message that contains the code as a refusal.
         cart.messages.push(
           warning(
             isUseful && coupon
@@ -133,7 +136,7 @@ export function orderForm(state: State): Hono {
       `${base}/:id/attachments/shippingData`,
       change<Delivery>((cart, { address, logisticsInfo = [] }) => {
         if (address) cart.address = { ...address, addressId: address.addressId || newId() };
-        // A postal code alone asks for prices, and what had been chosen for another is void.
+        // A postal code alone is a quote request, and clears a delivery chosen for another one.
         cart.lines.forEach((line, itemIndex) => {
           const chosen = logisticsInfo.find((entry) => entry.itemIndex === itemIndex);
           line.delivery = chosen?.selectedSla
@@ -149,7 +152,7 @@ export function orderForm(state: State): Hono {
     .post(
       `${base}/:id/attachments/paymentData`,
       change<Pick<Cart, 'payments' | 'giftCards'>>((cart, { payments, giftCards = [] }) => {
-        // Card data go to the gateway and are never told again.
+        // Card data goes to the gateway and is never returned.
         cart.payments = payments.map(({ fields, ...payment }) => payment);
         cart.giftCards = giftCards;
       }),

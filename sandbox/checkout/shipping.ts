@@ -8,7 +8,7 @@ interface Simulation {
   postalCode?: string;
 }
 
-/** The platform's estimate of delivery without a cart. */
+/** The platform's delivery estimate without a cart. */
 export function shipping(state: CatalogueState): Hono {
   return new Hono().post('/api/checkout/pub/orderForms/simulation', async (c) => {
     const { items = [], postalCode = '' } = await c.req.json<Simulation>();

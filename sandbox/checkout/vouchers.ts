@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { CASHBACK_CAP } from './data/vouchers.ts';
 import type { CheckoutState } from './state.ts';
 
-/** Gift vouchers, and what the wallet gives back. */
+/** Gift vouchers and wallet cashback. */
 export function vouchers(state: CheckoutState): Hono {
   return new Hono()
     .get('/cashback', (c) => c.json([{ id: 1, value: CASHBACK_CAP }]))

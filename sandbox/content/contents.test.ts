@@ -13,13 +13,13 @@ function contents() {
   return { home: createHome(products), pages };
 }
 
-test('the home and the pages show every kind of block', () => {
+test('the home and the pages contain every block type', () => {
   const { home, pages } = contents();
   const shown = [home, ...pages].flatMap(({ components }) => components.map(({ type }) => type));
   expect([...new Set(shown)].sort()).toEqual(BLOCKS.split(' ').sort());
 });
 
-test('every link leads somewhere', () => {
+test('every link has an existing target', () => {
   const { home, pages } = contents();
   const known: Record<string, (id: string) => boolean> = {
     product: (id) => sandbox.state.catalogue.byIds([id]).some((each) => offerOf(each).IsAvailable),
@@ -38,7 +38,7 @@ test('every link leads somewhere', () => {
   expect(broken).toEqual([]);
 });
 
-test('every picture can be drawn, to the size asked for', async () => {
+test('every picture is served at the requested size', async () => {
   const { home, pages } = contents();
   const everyLine = sandbox.state.catalogue.products.filter(({ productId }) =>
     productId.endsWith('000'),

@@ -14,7 +14,7 @@ export function contents(state: CatalogueState): Hono {
   const app = new Hono()
     .get('/super-app/homes/active', (c) => c.json(createHome(state.catalogue.products)))
     .get('/home/active', (c) => c.json([flashOffer()]))
-    // The chat's settings; nobody waits at the older chat.
+    // The chat settings.
     .get('/home/60c0d29a81f7a92cc0d779ae', (c) => c.json({ chatActive: false }))
     .get('/super-app/cart-configuration', (c) => c.json([{ discount_pix: 10 }]))
     .get('/super-app/families', (c) => c.json(families))
@@ -52,7 +52,7 @@ export function contents(state: CatalogueState): Hono {
   return app;
 }
 
-/** The strip above the listings, from the older kind of home document. */
+/** The flash-offer strip above the listings, in the legacy home document's format. */
 const flashOffer = () => ({
   blocks: [
     {

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { settings } from '../settings.ts';
 import type { CrmState } from './state.ts';
 
-/** The CRM: customers' profiles under one address, their phones' push tokens under another. */
+/** The CRM: customer profiles and push tokens. */
 export function crm(state: CrmState): Hono {
   return new Hono()
     .use(async (c, next) => {

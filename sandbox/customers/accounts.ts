@@ -4,7 +4,7 @@ import type { CustomersState } from './state.ts';
 
 type State = CustomersState & IdentityState;
 
-/** The admin back end's side of an account: its end, its company, its login at the portal. */
+/** The admin back end's account routes: deletion, company data and the portal's token refresh. */
 export function accounts(state: State): Hono {
   return new Hono()
     .delete('/dataentities/CL/document/:id', (c) => {

@@ -5,12 +5,12 @@ import type { CustomersState } from './state.ts';
 
 type State = CustomersState & IdentityState;
 
-/** "21031984" as the registry writes it: "1984-03-21". */
+/** Converts "21031984" to the registry's format, "1984-03-21". */
 const isoDay = (day: string) => day.replace(/^(\d{2})(\d{2})(\d{4})$/, '$3-$2-$1');
 
 const adultSince = (birth: string) => `${Number(birth.slice(0, 4)) + 18}${birth.slice(4)}`;
 
-/** Asks the federal registry whether a CPF and a day of birth belong together. */
+/** Checks a CPF and birth date against the federal registry. */
 export function ageVerification(state: State): Hono {
   const customer = (c: Context) => {
     const email = state.sessions.user(c.req.header('cookie'));

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { CustomersState } from './state.ts';
 
-/** What the checkout knows about an e-mail; a guest has no profile there. */
+/** The checkout profile of an e-mail; a guest has none. */
 export function checkoutProfiles(state: CustomersState): Hono {
   return new Hono().get('/api/checkout/pub/profiles', (c) => {
     const customer = state.records.CL.find(({ email }) => email === c.req.query('email'));

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import { allCustomers, digits } from './data/customers.ts';
 
-/** The tax registry's companies, as far as they are customers: each is registered where it lives. */
+/** The tax registry's records of the corporate customers. */
 export function corporations(): Hono {
   return new Hono().get('/customer/corporation-data/:cnpj', (c) => {
     const company = allCustomers.find(

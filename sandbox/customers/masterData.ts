@@ -8,16 +8,16 @@ type State = CustomersState & IdentityState;
 const same = (stored: unknown, asked: string) =>
   String(stored ?? '').toLowerCase() === asked.toLowerCase();
 
-/** The fields asked for; one that the record lacks is null. */
+/** Selects the requested fields; a missing one is null. */
 function pick(record: StoredRecord, fields = 'id'): object {
   if (fields === '_all') return record;
   return Object.fromEntries(fields.split(',').map((name) => [name, record[name] ?? null]));
 }
 
-/** The platform's master data, as the proxy hands it on: everybody sees only what is his. */
+/** The platform's master data behind the proxy. A customer can access only their own records. */
 export function masterData(state: State): Hono {
   const loggedIn = (c: Context) => state.sessions.user(c.req.header('cookie')) ?? '';
-  /** The fields that tie a record to its owner, whatever a request's body says. */
+  /** The ownership fields, which override the request body. */
   const owner = (entity: Entity, email: string): Record<string, string> => {
     if (entity === 'CL') return { email };
     return { userId: state.records.CL.find((record) => same(record.email, email))?.id ?? '' };
@@ -34,7 +34,7 @@ export function masterData(state: State): Hono {
 
   return (
     new Hono()
-      // Guests may ask whether a CPF or an e-mail is taken: the sign-up does.
+      // The sign-up checks as a guest whether a CPF or an e-mail is taken.
       .get('/api/dataentities/CL/search/document/:document', (c) => {
         const { document } = c.req.param();
         const found = state.records.CL.filter((record) => same(record.document, document));
@@ -46,7 +46,7 @@ export function masterData(state: State): Hono {
         const found = state.records.CL.filter((record) => same(record.email, email));
         return c.json(found.map((record) => pick(record, 'id,email')));
       })
-      // All that follows is for whoever is logged in.
+      // All routes below require a session.
       .use('/api/dataentities/*', async (c, next) =>
         loggedIn(c) ? next() : c.json({ Message: 'Unauthorized' }, 401),
       )
@@ -67,7 +67,7 @@ export function masterData(state: State): Hono {
         state.records[entity].push(record);
         return c.json(saved(entity, id), 201);
       })
-      // Fields that the request leaves out stay: the app never sends what others wrote.
+      // Fields missing from the request keep their values.
       .put('/api/dataentities/:entity{CL|AD}/documents', async (c) => {
         const entity = c.req.param('entity') as Entity;
         const fields = await c.req.json<StoredRecord>();

@@ -8,7 +8,7 @@ export interface StoredRecord {
   [field: string]: unknown;
 }
 
-/** The customers ("CL") and their addresses ("AD"), as the platform keeps them. */
+/** The initial customer ("CL") and address ("AD") records. */
 function customerRecords(): Record<Entity, StoredRecord[]> {
   return {
     CL: allCustomers.map(({ email, record }) => ({ ...record, email })),

@@ -1,8 +1,8 @@
 import type { IncomingMessage } from 'node:http';
 import type { MiddlewareHandler } from 'hono';
 
-// A page may neither send `Cookie` nor read `Set-Cookie`, so the browser app renames both
-// (src/platform/http). Here they turn back, before any back end looks.
+// A page can neither send `Cookie` nor read `Set-Cookie`, so the web transport renames both
+// (src/platform/http). This module renames them back before any back end sees the request.
 
 export function unwrapCookie({ headers, rawHeaders }: IncomingMessage): void {
   const at = rawHeaders.findIndex((name) => name.toLowerCase() === 'x-cookie');
@@ -11,7 +11,7 @@ export function unwrapCookie({ headers, rawHeaders }: IncomingMessage): void {
   headers.cookie = rawHeaders[at + 1];
 }
 
-/** Lets the live-reload server's page call from its own port, too. */
+/** Also allows cross-origin calls from the live-reload server's port. */
 export const browserCookies: MiddlewareHandler = async (c, next) => {
   const allow = {
     'access-control-allow-origin': c.req.header('origin') ?? '*',

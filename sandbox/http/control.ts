@@ -10,16 +10,16 @@ export interface RecordedRequest {
 }
 
 export interface Faults {
-  /** Milliseconds before the back end begins. */
+  /** Milliseconds to wait before handling the request. */
   delay?: number;
-  /** Answers this instead of doing the work. */
+  /** Responds with this status instead of doing the work. */
   status?: number;
   body?: unknown;
-  /** Does the work, then hangs up without an answer. */
+  /** Does the work, then closes the connection without a response. */
   loseAnswer?: boolean;
   /** Does the work, then sets a random share of the response's fields to null. */
   nulls?: NullOptions;
-  /** How many requests it strikes; all of them when missing. */
+  /** How many requests are affected; all of them when missing. */
   times?: number;
 }
 
@@ -52,9 +52,9 @@ export class Control {
 
   private holds: ActiveHold[] = [];
 
-  private underWay = 0;
-  /** Questions and answers so far. */
-  private signs = 0;
+  private running = 0;
+  /** Counts requests and responses, to detect activity. */
+  private activity = 0;
 
   private readonly resetState: () => void;
 
@@ -84,10 +84,10 @@ export class Control {
 
   /** A held request does not count as running, so `settled` returns while it waits. */
   private async waitForRelease(hold: ActiveHold): Promise<void> {
-    this.underWay -= 1;
+    this.running -= 1;
     hold.markArrived();
     await hold.released;
-    this.underWay += 1;
+    this.running += 1;
   }
 
   reset(): void {
@@ -97,13 +97,13 @@ export class Control {
     this.resetState();
   }
 
-  /** Until nobody waits for an answer, and nobody has asked or been answered for a while. */
+  /** Resolves when no request is running and there has been no activity for `quiet` ms. */
   async settled(quiet: number): Promise<void> {
-    // Counted in turns, not by the clock: on a busy machine the app may need long for one of them.
+    // Count timer ticks instead of elapsed time: on a busy machine one tick may take long.
     for (let still = 0; still < quiet / 10; still++) {
-      const { signs } = this;
+      const { activity } = this;
       await new Promise((resolve) => setTimeout(resolve, 10));
-      if (this.underWay || signs !== this.signs) still = 0;
+      if (this.running || activity !== this.activity) still = 0;
     }
   }
 
@@ -117,20 +117,20 @@ export class Control {
   }
 
   watch: MiddlewareHandler<Env> = async (c, next) => {
-    this.underWay += 1;
-    this.signs += 1;
+    this.running += 1;
+    this.activity += 1;
     try {
       return await this.answer(c, next);
     } finally {
-      this.underWay -= 1;
-      this.signs += 1;
+      this.running -= 1;
+      this.activity += 1;
     }
   };
 
   private answer: MiddlewareHandler<Env> = async (c, next) => {
     const { pathname, search } = new URL(c.req.url);
     const route = `${c.req.method} ${pathname}${search}`;
-    // Fetched in order of arrival, although a body may take longer than the next one's.
+    // Record before reading the body, to keep the order of arrival.
     const request: RecordedRequest = { route, headers: c.req.header(), body: '' };
     this.arrived.push(request);
     request.body = await c.req.raw.clone().text();
@@ -157,7 +157,7 @@ export class Control {
   };
 }
 
-/** The same over HTTP, for journeys in a browser and for whoever plays by hand. */
+/** The same controls over HTTP, for manual testing. */
 export function control(log: Control): Hono {
   return new Hono()
     .get('/requests', (c) => c.json(log.requests(c.req.query('route'))))

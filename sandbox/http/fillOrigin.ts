@@ -1,8 +1,8 @@
 import { Hono } from 'hono';
 
 /**
- * Records name the shop's own pictures and pages as "{origin}/…". The answer carries the address
- * under which its caller reached the sandbox: a phone has another than a browser.
+ * Replaces "{origin}" in JSON responses with the origin that the caller used, which differs between
+ * a phone and a browser.
  */
 export const fillOrigin = () =>
   new Hono().use(async (c, next) => {

@@ -25,17 +25,17 @@ function tryDecode(path: string): string {
   }
 }
 
-/** Scripts travel as a web host would send them: packed once, and a tenth smaller than by gzip. */
+/** Scripts are compressed once with Brotli, as a web host would serve them. */
 function packed(file: string): Uint8Array<ArrayBuffer> {
   const quality = { [constants.BROTLI_PARAM_QUALITY]: 9 };
   return new Uint8Array(brotliCompressSync(readFileSync(file), { params: quality }));
 }
 
-/** The built browser app; an address that is no file of it is one of its screens. */
+/** Serves the web build. A path that is not a file gets index.html. */
 export function webApp(folder: string): Handler {
   const scripts = new Map<string, Uint8Array<ArrayBuffer>>();
   return (c) => {
-    // An address that can't be decoded names no file, so it is left as it is.
+    // A path that can't be decoded is left as it is.
     const path = join(folder, normalize(`/${tryDecode(c.req.path)}`));
     const file = existsSync(path) && statSync(path).isFile() ? path : join(folder, 'index.html');
     const hashed = file.includes('/_expo/') || file.includes('/assets/');

@@ -3,20 +3,20 @@ import { settings } from '../settings.ts';
 
 const now = () => Math.floor(Date.now() / 1000);
 const encode = (part: object) => Buffer.from(JSON.stringify(part)).toString('base64url');
-// Nobody outside this process checks the signature, so a key for the run is enough.
+// Only this process checks the signature, so a random key per run is enough.
 const key = randomUUID();
 
-// A phone keeps its token while the sandbox is put back to the start, and must not seem logged out.
-const givenOut = new Map<string, number>();
+// Survives a reset, because the app keeps its token across one.
+const issued = new Map<string, number>();
 
-/** The pool with the app's own account, and the tokens that it has given out. */
+/** The user pool with the app's account, and the tokens that it has issued. */
 export class UserPool {
-  /** Seconds that a new id or access token lives. A negative one is born out of date. */
+  /** Lifetime of a new id or access token in seconds. A negative value issues expired tokens. */
   tokenLife = 3600;
 
-  private readonly valid = givenOut;
+  private readonly valid = issued;
 
-  /** What a sign-in of the app account answers; `IdToken` is the app's bearer. */
+  /** The result of a sign-in of the app account; `IdToken` is the app's bearer token. */
   signIn() {
     const IdToken = this.newToken({ token_use: 'id', aud: settings.USER_POOL_CLIENT_ID });
     const AccessToken = this.newToken({
@@ -38,7 +38,7 @@ export class UserPool {
     return (this.valid.get(token) ?? 0) > now();
   }
 
-  /** From now on every token given out so far is refused, whatever date it carries. */
+  /** Revokes every token issued so far. */
   expireTokens(): void {
     this.valid.clear();
   }

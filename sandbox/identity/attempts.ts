@@ -1,4 +1,4 @@
-/** Counts somebody's failures and, when there were too many, turns him away for a while. */
+/** Counts failures per key and blocks the key for a while after too many. */
 export class Attempts {
   readonly limit: number;
   private readonly blockFor: number;

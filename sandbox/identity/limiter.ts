@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
 import type { IdentityState } from './state.ts';
 
-/** The proxy's own count of failed logins; the app asks it before every login. */
+/** The proxy's failed-login limiter, which the app checks before every login. */
 export function limiter(state: IdentityState): Hono {
   const email = (query?: string) => (query ?? '').trim().toLowerCase();
   return new Hono()

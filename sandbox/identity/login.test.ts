@@ -35,7 +35,7 @@ async function login(email: string, password: string) {
 const whoIs = (cookie: string) =>
   call('GET', '/store/api/vtexid/pub/authenticated/user', undefined, cookie);
 
-it('logs a customer in until his session expires', async () => {
+it('logs a customer in until the session expires', async () => {
   const { email, password } = customers.oddCharacters;
   const { authStatus, authCookie } = await login(email, password);
   expect(authStatus).toBe('Success');
@@ -47,7 +47,7 @@ it('logs a customer in until his session expires', async () => {
   expect((await call('GET', search, undefined, authCookie.Value)).status).toBe(401);
 });
 
-it('turns a customer away for an hour after five wrong passwords, and so does the limiter', async () => {
+it('blocks a customer for an hour after five wrong passwords, and so does the limiter', async () => {
   const { email, password } = customers.adult;
   const limiter = (what: string) => call('GET', `/proxy/max-retries/${what}?email=${email}`);
   const answers = [];
@@ -86,7 +86,7 @@ it('shows and changes only what is the customer’s own', async () => {
   await own('DELETE', `AD/documents/${id}`);
   expect(await addresses()).toEqual(before);
 
-  // The sign-up asks as a guest, and an old record holds the CPF with its dots.
+  // The sign-up searches as a guest, and an old record holds the formatted CPF.
   const byDocument = (document: string) =>
     call('GET', `/proxy/api/dataentities/CL/search/document/${document}?_fields=email%2Cdocument`);
   expect((await byDocument('17320508052')).data).toEqual([]);

@@ -1,20 +1,20 @@
 import { randomUUID } from 'node:crypto';
 
-/** Who is logged in on the commerce platform, by the value of the session cookie. */
+/** The commerce platform's sessions, by the value of the session cookie. */
 export class Sessions {
-  /** Hours that a session lives. */
+  /** Session lifetime in hours. */
   life = 24;
 
   private readonly open = new Map<string, { email: string; until: number }>();
 
-  /** Logs a customer in; the answer is what his cookie must hold from now on. */
+  /** Starts a session and returns the cookie value. */
   start(email: string): string {
     const token = randomUUID();
     this.open.set(token, { email, until: Date.now() + this.life * 3_600_000 });
     return token;
   }
 
-  /** The e-mail behind a "Cookie" header, or nobody. */
+  /** The e-mail of the session in a "Cookie" header, if any. */
   user(cookies = ''): string | undefined {
     for (const [, token = ''] of cookies.matchAll(/VtexIdclientAutCookie\w*=([^;\s]*)/g)) {
       const email = this.userOf(token);
@@ -28,7 +28,7 @@ export class Sessions {
     return session && session.until > Date.now() ? session.email : undefined;
   }
 
-  /** Ends every session, as if a day had passed. */
+  /** Expires every session. */
   expire(): void {
     this.open.clear();
   }

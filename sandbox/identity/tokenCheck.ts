@@ -1,11 +1,11 @@
 import { Hono } from 'hono';
 import type { IdentityState } from './state.ts';
 
-/** Who may ask without any token: method and path, without the query. */
+/** Routes that need no token: method and path, without the query. */
 const OPEN = [
-  // The limiter is asked before anybody has signed in.
+  // The limiter's client sends no token.
   /^GET \/proxy\/max-retries\//,
-  // Links that customers send each other.
+  // Shared links.
   /^GET \/admin\/super-app\/share\//,
   // The product cards beside an AI recommendation.
   /^GET \/admin\/yourviews$/,
@@ -13,13 +13,13 @@ const OPEN = [
   /^GET \/admin\/super-app\/(page-contents|family-pages|product-pages)(\/|$)/,
 ];
 
-/** Stands before the proxy's and the admin's routes: no valid token, no answer. */
+/** Middleware for the proxy and admin routes: responds 401 without a valid token. */
 export function tokenCheck(state: IdentityState): Hono {
   return new Hono().use(async (c, next) => {
     const token = (c.req.header('authorization') ?? '').replace(/^Bearer /, '');
     const known =
       state.userPool.accepts(token) ||
-      // Orders and tickets are asked for with the customer's own token in its place.
+      // Order and ticket requests carry the customer's token instead of the app's.
       state.sessions.userOf(token) !== undefined ||
       state.portalSessions.userOf(token) !== undefined;
     if (known || OPEN.some((open) => open.test(`${c.req.method} ${c.req.path}`))) return next();

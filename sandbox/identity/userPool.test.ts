@@ -3,7 +3,7 @@ const ask = async (authorization?: string, path = '/admin/super-app/app-version'
   return (await fetch(sandbox.origin + path, { headers })).status;
 };
 
-it('lets nobody but the app ask the proxy and the admin', async () => {
+it('the proxy and the admin back end require the app token', async () => {
   const { IdToken } = sandbox.state.userPool.signIn();
   expect(await ask(`Bearer ${IdToken}`)).toBe(200);
   sandbox.state.userPool.expireTokens();

@@ -8,10 +8,10 @@ interface Call {
   AuthParameters?: Record<string, string>;
 }
 
-/** An answer of the pool that is a refusal. */
+/** The pool's error body. */
 const refused = (error: string, message: string) => ({ __type: error, message });
 
-/** The pool's one address; the operation stands in a header. */
+/** The pool has one endpoint; a header names the operation. */
 export function userPool(state: IdentityState): Hono {
   function initiateAuth({ ClientId, AuthFlow, AuthParameters = {} }: Call) {
     if (ClientId !== settings.USER_POOL_CLIENT_ID) {

@@ -12,7 +12,7 @@ type State = CatalogueState & CheckoutState & CustomersState & OrdersState;
 const DAY = 24 * 60 * 60 * 1000;
 const STEPS = ['order-created', 'payment-approved', 'ready-for-handling', 'invoiced', 'delivered'];
 
-/** The SKUs of each, the oldest first, one a month; the last three are still on their way. */
+/** The SKUs of each purchase, oldest first, one a month; the last three are not delivered yet. */
 const BOUGHT = ['1010001', '7010001', '9010001', '3030001', '8010001', '5010001'].flatMap((sku) => [
   [sku],
   [sku, '7010001'],
@@ -20,7 +20,7 @@ const BOUGHT = ['1010001', '7010001', '9010001', '3030001', '8010001', '5010001'
 
 const made = new WeakMap<State['purchases'], Purchase[]>();
 
-/** What the customer with many orders has bought before the sandbox started. */
+/** The order history of the customer with many orders. */
 export function formerPurchases(state: State): Purchase[] {
   const known = made.get(state.purchases);
   if (known) return known;

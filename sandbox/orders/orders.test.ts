@@ -1,6 +1,6 @@
 import { customers } from '../customers/data/customers.ts';
 
-test('the customer with many orders finds them, and each of them by its number', async () => {
+test('lists a customer’s orders and finds each by its number', async () => {
   const { email } = customers.manyOrders;
   const token = sandbox.state.sessions.start(email);
   const ask = async (path: string) => {

@@ -9,7 +9,7 @@ const DESCRIPTIONS: Record<string, string> = {
   'payment-denied': 'Pagamento não aprovado',
 };
 
-/** A purchase as the platform keeps it from then on: one order for each seller. Money in cents. */
+/** Splits a purchase into one order per seller, in the platform's format. Money in cents. */
 export function ordersOf(purchase: Purchase, state: CatalogueState) {
   const { orderGroup, transactionId, createdAt, form, payments } = purchase;
   const sellers = [...new Set(form.items.map(({ seller }) => seller))];

@@ -4,7 +4,7 @@ import type { orderFormOf } from '../checkout/orderForm.ts';
 
 type OrderForm = ReturnType<typeof orderFormOf>;
 
-/** Of a card only what stands on a receipt is kept. */
+/** Only the card data that a receipt shows is kept. */
 export interface Payment {
   id: string;
   paymentSystem: string;
@@ -14,15 +14,15 @@ export interface Payment {
   installments: number;
   firstDigits?: string;
   lastDigits?: string;
-  /** What the gateway will say of the card, once it is charged. */
+  /** Whether the gateway will refuse the card when it is charged. */
   isRefused?: boolean;
 }
 
-/** A cart on its way to being an order, or several: every seller has his own. */
+/** A checkout transaction. It becomes one order per seller. */
 export interface Purchase {
   orderGroup: string;
   transactionId: string;
-  /** Whoever has these may end it. */
+  /** The gateway callback requires both cookies. */
   cookies: [string, string];
   createdAt: string;
   /** The cart as it was ordered. */
@@ -55,7 +55,7 @@ export class Purchases {
     return purchase;
   }
 
-  /** What has really been ordered: opened, paid for and ended. */
+  /** The purchases that were completed: opened, paid and confirmed by the gateway callback. */
   get placed(): Purchase[] {
     return this.all.filter((purchase) => isPlaced(purchase));
   }

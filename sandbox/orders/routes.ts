@@ -12,7 +12,7 @@ type State = CatalogueState & CheckoutState & CustomersState & IdentityState & O
 
 const PAGE = 5;
 
-/** What has been bought, as the platform and the admin back end tell of it. */
+/** The order routes of the platform and the admin back end. */
 export function orders(state: State): Hono {
   const all = () => [...formerPurchases(state), ...state.purchases.all];
   const find = (orderId: string) => {
@@ -33,7 +33,7 @@ export function orders(state: State): Hono {
       .get('/orders/:login', (c) => {
         const login = c.req.param('login').toLowerCase();
         const token = (c.req.header('authorization') ?? '').replace(/^Bearer /, '');
-        // A customer sees his own.
+        // A customer can list only their own orders.
         if (state.sessions.userOf(token)?.toLowerCase() !== login) {
           return c.json({ message: 'Unauthorized' }, 401);
         }
@@ -62,7 +62,7 @@ export function orders(state: State): Hono {
         });
       })
       .get('/feed/:orderId', (c) => c.json(find(c.req.param('orderId'))?.purchase.feed ?? []))
-      // Its customer wants to be told of every step.
+      // Registers an order for status notifications.
       .post('/orders', async (c) => {
         const { orderId = '', email } = await c.req.json();
         if (!email || !find(orderId)) return c.json({ message: 'Pedido não encontrado' }, 400);

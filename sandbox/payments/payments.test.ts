@@ -23,7 +23,7 @@ function purchase() {
   return opened;
 }
 
-it('ends an order for whoever has both of its cookies, and tells its customer alone of it', async () => {
+it('completes an order only with both of its cookies, and lists it only to its customer', async () => {
   const { orderGroup, cookies } = purchase();
   const end = (cookie: string) =>
     call('POST', `/proxy/api/checkout/pub/gatewayCallback/${orderGroup}`, { headers: { cookie } });

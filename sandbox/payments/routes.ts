@@ -27,17 +27,17 @@ interface PostedPayment {
 const MERCHANT = settings.MERCHANT_NAME;
 const CARD_GROUP = 'creditCardPaymentGroup';
 
-// Never 401 or 403: those two speak of tokens.
+// Never 401 or 403, which would start a token or session renewal.
 const refuse = (c: Context, message: string, status: 400 | 404 = 400) =>
   c.json({ error: { code: 'CHK0100', message } }, status);
 
-/** "MM/YY", and not over yet. */
+/** Whether an "MM/YY" date has not expired. */
 function isDue(dueDate: string, now = new Date()): boolean {
   const [, month = 0, year = 0] = (/^(\d\d)\/(\d\d)$/.exec(dueDate) ?? []).map(Number);
   return month >= 1 && month <= 12 && new Date(2000 + year, month) > now;
 }
 
-/** The gateway's look at a payment before any money moves; it gives back what may be kept. */
+/** Validates a posted payment and returns the fields that may be stored. */
 function read(payment: PostedPayment): Payment | string {
   const { paymentSystem, group, value, installments, fields } = payment;
   const kept = {
@@ -62,7 +62,7 @@ function read(payment: PostedPayment): Payment | string {
   };
 }
 
-/** The platform's checkout from the cart to the order: open it, pay it, end it. */
+/** Order placement: open the transaction, post the payments, call the gateway callback. */
 export function payments(state: State): Hono {
   function takeFromStock({ form }: Purchase): void {
     for (const { id, quantity } of form.items) {
@@ -160,7 +160,7 @@ export function payments(state: State): Hono {
       if (!purchase.cookies.every((cookie) => cookies.includes(cookie))) {
         return refuse(c, 'Faltam os cookies da transação');
       }
-      // Browsers send a call again by themselves when a kept connection breaks.
+      // Browsers resend a request when a keep-alive connection breaks.
       if (!isPlaced(purchase)) {
         const [payment] = purchase.payments;
         if (!payment) return refuse(c, 'O pedido não foi pago');
@@ -190,7 +190,7 @@ export function payments(state: State): Hono {
     .post('/metrics', (c) => c.body(null, 201));
 }
 
-/** The boleto's own page, and the wallet's: what a phone opens outside of the app. */
+/** The boleto and wallet pages, which a phone opens outside the app. */
 export function paymentPages(state: State): Hono {
   return new Hono().get('/pagamento/:transactionId', (c) => {
     const [payment] = state.purchases.of(c.req.param())?.payments ?? [];

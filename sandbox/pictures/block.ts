@@ -2,7 +2,7 @@ import { darker, lighter } from './colour.ts';
 import { rectangle } from './outline.ts';
 import { type Plane, type Scene } from './scene.ts';
 
-/** A box that stands on its bottom's middle. */
+/** A box, positioned by the centre of its bottom face. */
 export interface Block {
   at: [x: number, y: number, z: number];
   width: number;
@@ -34,7 +34,7 @@ export function drawBlock(scene: Scene, block: Block, colour: string, radius = 0
     top: [lighter(colour, 0.3), lighter(colour, 0.12)],
   };
   const planes = faces(block);
-  // The upright edges are round: they show between the flat faces.
+  // The vertical edges are rounded, so they show between the flat faces.
   const [x, y, z] = block.at;
   const floor: Plane = { at: [x, y, z], right: [1, 0, 0], up: [0, 0, -1] };
   const outline = rectangle(-block.width / 2, -block.depth / 2, block.width, block.depth, radius);

@@ -6,7 +6,7 @@ import { productScene } from './product.ts';
 export interface Drawing {
   width: number;
   height: number;
-  /** The inside of the SVG. */
+  /** The SVG's inner markup. */
   body: string;
 }
 
@@ -19,7 +19,7 @@ export function campaignPicture(id: string): Drawing | undefined {
   return { width: campaign.width, height: campaign.height, body };
 }
 
-/** Where the products stand, and how large the place is. */
+/** The position and size of the products' area. */
 interface Stage {
   x: number;
   y: number;
@@ -41,7 +41,7 @@ function stageOf(campaign: Campaign): Stage {
   return { x: title || room === 'left' ? aside : width / 2, y: height / 2, size };
 }
 
-/** A colour that fades, with a light behind the products. */
+/** A gradient with a glow behind the products. */
 function ground({ width, height, colour, light }: Campaign, { x, y, size }: Stage): string {
   const from = light ? lighter(colour, 0.86) : colour;
   const to = light ? lighter(colour, 0.55) : darker(colour, 0.55);
@@ -55,7 +55,7 @@ function ground({ width, height, colour, light }: Campaign, { x, y, size }: Stag
 <circle cx="${x}" cy="${y}" r="${size * 0.46}" fill="${disc}" opacity="${light ? 0.6 : 0.28}"/>`;
 }
 
-/** One product in the middle of its place, or a large one with a smaller one beside it. */
+/** One centred product, or a large one beside a smaller one. */
 function goods({ products = [] }: Campaign, { x, y, size }: Stage): string {
   const isPair = products.length > 1;
   return products
@@ -95,7 +95,7 @@ function words(campaign: Campaign): string {
 
 let embedded = '';
 
-/** A picture sees no fonts but those that it brings. */
+/** An SVG image can use only embedded fonts. */
 function faces(): string {
   const weights = { Regular: 400, Bold: 700 };
   embedded ||= Object.entries(weights)

@@ -4,16 +4,16 @@ import { join } from 'node:path';
 
 export const CARDS = join(import.meta.dirname, 'cards');
 
-/** The side of the square that a card of a listing asks for. */
+/** The side in pixels of the image that a listing card requests. */
 export const CARD_SIDE = 200;
 
-/** Named by what is drawn: a drawing that was changed since has no picture here. */
+/** Named by the hash of the drawing, so a changed drawing has no bitmap until it is redrawn. */
 export const cardFile = (svg: string) =>
   join(CARDS, `${createHash('sha1').update(svg).digest('hex').slice(0, 12)}.webp`);
 
 /**
- * A shop's pictures are bitmaps, which a browser draws in a fraction of the time that it takes for
- * a drawing. A list is scrolled as in the shop only with these.
+ * Cards get bitmaps, as in production: a browser paints SVG much more slowly, which would distort
+ * the scroll benchmark.
  */
 export function cardPicture(svg: string): Buffer<ArrayBuffer> | undefined {
   const file = cardFile(svg);

@@ -5,7 +5,7 @@ import { mark } from './mark.ts';
 import { ellipse, rectangle, type Outline } from './outline.ts';
 import { Scene, type Plane } from './scene.ts';
 
-/** A tall computer with a window on its left side. */
+/** A tower with a window on its left side. */
 export function tower(look: Look, view: number): Scene {
   const { body, accent, style } = look;
   const [yaw, pitch] = (
@@ -102,7 +102,6 @@ function fan(
   scene.draw(plane, ellipse(x, y, size * 0.28), { fill: lighter(hub, 0.12) });
 }
 
-/** A computer that fits in a hand. */
 export function miniPc({ body, accent }: Look, view: number): Scene {
   const [yaw, pitch] = (
     [

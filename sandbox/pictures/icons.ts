@@ -1,4 +1,4 @@
-/** Line drawings of 24 by 24, sent as text: the app gives them their colour. */
+/** 24 by 24 line icons, sent as SVG text so that the app can colour them. */
 const drawings = {
   notebook:
     'M5 5.5h14a1 1 0 0 1 1 1V15H4V6.5a1 1 0 0 1 1-1ZM2.5 18.5h19M4 15l-1.5 3.5M20 15l1.5 3.5',

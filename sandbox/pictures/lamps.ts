@@ -78,7 +78,7 @@ export function lamp(look: Look, view: number): Scene {
   return scene;
 }
 
-/** A bar of light on the upper edge of a screen. */
+/** A light bar on the top edge of a monitor. */
 export function lightBar(look: Look, view: number): Scene {
   const { body, accent } = look;
   const [yaw, pitch] = (

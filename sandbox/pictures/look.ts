@@ -1,4 +1,4 @@
-/** What a drawing needs to know of a product. */
+/** The appearance of a product in its drawing. */
 export interface Look {
   shape:
     | 'notebook'

@@ -1,7 +1,7 @@
 import type { Outline } from './outline.ts';
 import type { Plane, Scene } from './scene.ts';
 
-/** The maker's sign, as it stands on lids and boxes: an open arch and a stroke. */
+/** The maker's logo: an open arch and a stroke. */
 export function mark(
   scene: Scene,
   plane: Plane,

@@ -19,7 +19,7 @@ export function mouse(look: Look, view: number): Scene {
   return scene;
 }
 
-/** The shell is a stack of slices that shrink towards the top, as on a potter's wheel. */
+/** The shell is a stack of slices that shrink towards the top. */
 function drawMouse(scene: Scene, { body, accent, style }: Look, at: Point, size = 1) {
   const gamer = style === 'gamer';
   const floor: Plane = { at, right: [size, 0, 0], up: [0, 0, -size] };
@@ -63,7 +63,7 @@ function drawMouse(scene: Scene, { body, accent, style }: Look, at: Point, size 
       },
     });
   }
-  // Lines on the shell: how high it stands at a place.
+  // A point on the shell's surface, for the lines drawn on it.
   const surface = (x: number, z: number): Point => {
     let part = 0.98;
     const inside = (test: number) => {

@@ -1,14 +1,14 @@
 export type Spot = [x: number, y: number];
 
-/** A line on a plane: a start, then curves of three points or straight ones of one. */
+/** A 2D path: a start point, then cubic curves (three points) or straight segments (one). */
 export interface Outline {
   start: Spot;
   steps: Spot[][];
-  /** Doesn't return to its start. */
+  /** The path is not closed. */
   open?: boolean;
 }
 
-/** How far a curve's handles reach, in parts of the radius, to look like a quarter of a circle. */
+/** The Bézier handle length, relative to the radius, that approximates a quarter circle. */
 const BEND = 0.5523;
 
 /** A rectangle with round corners; `radius` may differ between top and bottom. */

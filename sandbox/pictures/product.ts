@@ -29,7 +29,7 @@ const drawings: Record<Look['shape'], (look: Look, view: number) => Scene> = {
   mousepad,
 };
 
-/** The picture of a product's view: the last digit of the id says which. */
+/** The scene of a product image; the last digit of the id selects the view. */
 export function productScene(imageId: string): Scene | undefined {
   const [, lineId, at, view] = /^(\d{3,4})(\d{3})(\d)$/.exec(imageId) ?? [];
   const line = lines.find(({ id }) => String(id) === lineId);

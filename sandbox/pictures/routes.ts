@@ -27,13 +27,13 @@ export function pictures(): Hono {
 const KEPT = { 'cache-control': 'public, max-age=31536000, immutable' };
 const SIDE = 1000;
 
-/** What the picture of a product's view shows. */
+/** A product image as a square SVG. */
 export function square(imageId: string) {
   const scene = productScene(imageId);
   return scene && { width: SIDE, height: SIDE, body: scene.svg(SIDE, SIDE) };
 }
 
-/** A side that isn't given follows the other one; without both the picture has its own size. */
+/** A missing side follows from the aspect ratio; without both, the natural size is used. */
 function sized(aspect: number, width: number, height: number, own: number): [number, number] {
   if (width && height) return [width, height];
   if (height) return [Math.round(height * aspect), height];

@@ -4,7 +4,7 @@ import { ellipse, hull, sampled, scaled, type Outline, type Spot } from './outli
 /** Right, up, towards the viewer. */
 export type Point = [x: number, y: number, z: number];
 
-/** A flat place in space: where its corner is, and where right and up lead on it. */
+/** A plane in 3D: its origin and its right and up vectors. */
 export interface Plane {
   at: Point;
   right: Point;
@@ -13,7 +13,7 @@ export interface Plane {
 
 export interface Gradient {
   colours: string[];
-  /** Where the first colour turns into the last, in parts of the shape: x1, y1, x2, y2. */
+  /** The gradient's direction relative to the shape: x1, y1, x2, y2. */
   along?: [number, number, number, number];
   radial?: boolean;
   opacity?: number[];
@@ -45,7 +45,7 @@ const add = (a: Point, b: Point, times = 1): Point => [
 export const place = (plane: Plane, [x, y]: Spot, out = 0): Point =>
   add(add(add(plane.at, plane.right, x), plane.up, y), normal(plane), out);
 
-/** Straight out of the plane, towards who looks at its face. */
+/** The plane's normal vector. */
 export function normal({ right: [a, b, c], up: [d, e, f] }: Plane): Point {
   return [b * f - c * e, c * d - a * f, a * e - b * d];
 }
@@ -56,21 +56,21 @@ export const lifted = (plane: Plane, out: number): Plane => ({
 });
 
 /**
- * A small studio: things are built in space, seen by a camera and drawn as plain vector shapes.
- * So every view of a product shows the same thing, and a picture stays small enough for a list.
+ * A minimal 3D renderer that projects objects to flat SVG shapes, so that all views of a product
+ * match and the files stay small.
  */
 export class Scene {
   private readonly shapes: Shape[] = [];
   private readonly turn: { yaw: number; pitch: number };
   private readonly distance: number;
 
-  /** `yaw` walks around the thing, `pitch` looks down on it; both in degrees. */
+  /** The camera's `yaw` and `pitch` are in degrees. */
   constructor(yaw: number, pitch: number, distance = 110) {
     this.turn = { yaw: (yaw * Math.PI) / 180, pitch: (pitch * Math.PI) / 180 };
     this.distance = distance;
   }
 
-  /** Whether the plane shows its face to the camera. */
+  /** Whether the plane faces the camera. */
   sees(plane: Plane): boolean {
     const [a, b, c] = [
       this.seen(plane.at),
@@ -99,7 +99,7 @@ export class Scene {
     return this;
   }
 
-  /** The outline drawn out of its plane: one shape for its sides, then its face. */
+  /** Extrudes the outline: one shape for the sides, then the face. */
   slab(plane: Plane, outline: Outline, depth: number, side: Fill, face: Style): this {
     const front = lifted(plane, depth);
     const points = sampled(outline);
@@ -118,7 +118,7 @@ export class Scene {
     });
   }
 
-  /** A soft thing: the outline rises out of its plane and rounds off towards its face. */
+  /** Extrudes the outline with rounded edges, like a cushion. */
   pillow(
     plane: Plane,
     outline: Outline,
@@ -177,7 +177,7 @@ export class Scene {
     return this;
   }
 
-  /** The picture's inside, fitted into a frame; `name` keeps its parts apart from other pictures'. */
+  /** The SVG's inner markup, fitted into a frame; `name` prefixes its element ids. */
   svg(width: number, height: number, name = 'd'): string {
     const points = this.shapes
       .filter(({ style, clip }) => !clip && (typeof style.fill !== 'object' || !style.fill.radial))

@@ -13,7 +13,7 @@ const VIEWS = [
   [-58, 10],
 ] as const;
 
-/** Monitors, and computers that live behind their screen. */
+/** Monitors and all-in-one computers. */
 export function screen(look: Look, view: number): Scene {
   const { body, accent, aspect = 16 / 9, style, shape } = look;
   const [yaw, pitch] = VIEWS[view % 4]!;

@@ -29,7 +29,7 @@ const hills: Motif = (paint, at, colour, night) => {
   }
 };
 
-/** Large leaves of light, one behind another. */
+/** Large overlapping leaves. */
 const leaves: Motif = (paint, at, colour, night) => {
   const shades = night ? [0.7, 0.45, 0.2, 0] : [0.55, 0.35, 0.12, 0];
   shades.forEach((shade, index) => {
@@ -68,7 +68,7 @@ const disc = (at: At, x: number, y: number, size: number) =>
 
 const MOTIFS = [hills, leaves, ribbons];
 
-/** What a screen shows: a picture in the model's colour, darker on machines for players. */
+/** A wallpaper in the model's colour, darker on gaming models. */
 export function wallpaper(
   scene: Scene,
   plane: Plane,

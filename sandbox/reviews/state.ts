@@ -2,7 +2,7 @@ import type { CatalogProduct } from '../catalogue/data/product.ts';
 import { createQuestions, type ProductQuestion } from './data/questions.ts';
 import { createReviews, type FullReview } from './data/reviews.ts';
 
-/** What customers wrote about the products, made when a product is first asked for. */
+/** Reviews and questions, generated on a product's first request. */
 export class Reviews {
   private readonly reviews = new Map<string, FullReview[]>();
   private readonly questions = new Map<string, ProductQuestion[]>();

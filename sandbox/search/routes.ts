@@ -3,7 +3,7 @@ import type { CatalogProduct } from '../catalogue/data/product.ts';
 import type { CatalogueState } from '../catalogue/state.ts';
 import { facetsOf, filterByFacets, searchProducts, sortProducts, suggestTerms } from './search.ts';
 
-/** The platform's intelligent search, as the app asks it directly. */
+/** The platform's intelligent search, which the app calls directly. */
 export function storeSearch(state: CatalogueState): Hono {
   const path = '/api/io/_v/api/intelligent-search';
   const steps = (c: Context, operation: string) =>

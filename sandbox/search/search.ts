@@ -13,17 +13,16 @@ export interface Facet {
 
 export interface FacetValue {
   name: string;
-  /** As it stands in an address: only small letters, digits and "-". */
+  /** A URL slug. */
   value: string;
   key: string;
   quantity: number;
   selected: boolean;
 }
 
-/** Words that a shopper types but no product is called by. */
+/** Stop words. */
 const FILLERS = new Set(['de', 'do', 'da', 'e', 'em', 'com', 'para', 'pra', 'o', 'a', 'um', 'uma']);
 
-/** Other names for what the shop sells. */
 const SYNONYMS: Record<string, string> = {
   jogar: 'gamer',
   jogo: 'gamer',
@@ -40,30 +39,32 @@ const wordsOf = (text: string) =>
     .split(/[^a-z0-9,.]+/)
     .filter(Boolean);
 
-/** What a text must hold, as parts of " word word ": longer words may go on, as "teclado-s" does. */
+/**
+ * The substrings that a text padded as " word word " must contain. Longer words match as prefixes.
+ */
 const partsOf = (query: string) =>
   wordsOf(query)
     .filter((word) => !FILLERS.has(word))
     .map((word) => SYNONYMS[word] ?? word)
     .map((word) => (word.length > 2 ? ` ${word.replace(/s$/, '')}` : ` ${word} `));
 
-/** Worked out once for each product: the catalogue may hold thousands. */
-function kept<T>(workOut: (product: CatalogProduct) => T): (product: CatalogProduct) => T {
+/** Memoizes per product: the catalogue may hold thousands. */
+function memoize<T>(compute: (product: CatalogProduct) => T): (product: CatalogProduct) => T {
   const known = new WeakMap<CatalogProduct, T>();
   return (product) => {
-    const found = known.get(product) ?? workOut(product);
+    const found = known.get(product) ?? compute(product);
     known.set(product, found);
     return found;
   };
 }
 
 const textOf = (...texts: string[]) => ` ${wordsOf(texts.join(' ')).join(' ')} `;
-const nameOf = kept(({ productName, Modelo, categories }) =>
+const nameOf = memoize(({ productName, Modelo, categories }) =>
   textOf(productName, Modelo[0]!, categories[0]!),
 );
-const descriptionOf = kept((product) => nameOf(product) + textOf(product.description));
+const descriptionOf = memoize((product) => nameOf(product) + textOf(product.description));
 
-/** The products that are called by every word of the query, else those that are described so. */
+/** The products whose name matches every word of the query, else those whose description does. */
 export function searchProducts(products: CatalogProduct[], query: string): CatalogProduct[] {
   const parts = partsOf(query);
   if (!parts.length) return query.trim() ? [] : products;
@@ -81,7 +82,9 @@ const cheapest: Order = (a, b) => price(a) - price(b);
 const mostSold: Order = (a, b) => b.TotalRatings - a.TotalRatings;
 const newest: Order = (a, b) => b.releaseDate.localeCompare(a.releaseDate);
 
-/** By the codes of the catalogue and of the intelligent search; relevance keeps the order given. */
+/**
+ * By the sort codes of the catalogue and the intelligent search; relevance keeps the input order.
+ */
 const ORDERS: Record<string, Order> = {
   OrderByTopSaleDESC: mostSold,
   OrderByReleaseDateDESC: newest,
@@ -98,8 +101,8 @@ export function sortProducts(products: CatalogProduct[], code = ''): CatalogProd
   return order ? products.toSorted(order) : products;
 }
 
-/** What a product says under each facet key: category ids, the brand or a feature. */
-const facetValuesOf = kept((product) => {
+/** A product's values by facet key: category ids, brand and features. */
+const facetValuesOf = memoize((product) => {
   const [top, child] = product.categoriesIds[0]!.split('/').filter(Boolean);
   const [topName, childName] = product.categories[0]!.split('/').filter(Boolean);
   return [
@@ -113,7 +116,7 @@ const facetValuesOf = kept((product) => {
   ];
 });
 
-/** Values of one key widen the choice, further keys narrow it. */
+/** OR within one facet key, AND across keys. */
 export function filterByFacets(products: CatalogProduct[], path: string): CatalogProduct[] {
   const wanted = new Map<string, string[]>();
   const steps = path.split('/').filter(Boolean);
@@ -130,7 +133,7 @@ export function filterByFacets(products: CatalogProduct[], path: string): Catalo
   });
 }
 
-/** What the products may be narrowed by, each value with the number of products that it leaves. */
+/** The facets of these products, each value with its product count. */
 export function facetsOf(products: CatalogProduct[]): Facet[] {
   const facets = new Map<string, Facet>();
   const values = new Map<string, FacetValue>();
@@ -184,7 +187,7 @@ const POPULAR = [
   'mousepad gamer',
 ];
 
-/** Searches that others made and that go on like the text; only those that find something. */
+/** Search terms that complete the text and have results. */
 export function suggestTerms(products: CatalogProduct[], text: string) {
   const typed = plain(text).trim();
   if (!typed) return [];

@@ -2,8 +2,8 @@ import { Hono } from 'hono';
 import { VIEWS } from '../catalogue/data/catalogue.ts';
 
 /**
- * Short films of the products: the same addresses as a video service has, "/vi/{id}/…" for the
- * still and "/embed/{id}" for the player, with the product's pictures one after another.
+ * A stand-in for the video service: "/vi/{id}/…" is the thumbnail and "/embed/{id}" the player, a
+ * slide show of the product's pictures.
  */
 export function videos(): Hono {
   return new Hono()

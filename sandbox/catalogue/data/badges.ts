@@ -1,7 +1,7 @@
 import { daysFromNow } from './coupons.ts';
 import { offerOf, type CatalogProduct } from './product.ts';
 
-/** Who gets a gift in the cart: the products of these collections, and single ones. */
+/** The collections and single products that add a gift to the cart. */
 export const createGiftRules = () => [
   { endDate: daysFromNow(30), collection: [{ id: 2007 }], products: null },
   { endDate: daysFromNow(10), collection: null, products: [{ productId: '303000' }] },
@@ -26,7 +26,7 @@ const highlight = (id: number, rest: object) => ({
   ...rest,
 });
 
-/** What the product page adds for each collection that a product belongs to. */
+/** The highlight that the product page shows for each collection of a product. */
 export const collectionHighlights = [
   highlight(2002, {
     badgeActive: true,

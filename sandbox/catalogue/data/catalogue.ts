@@ -31,14 +31,14 @@ export const lines: Line[] = [
 /** Product ids leave three digits for the place in the line. */
 const MOST_OF_A_LINE = 1000;
 
-/** As many products as asked for: the first of every line, then the second ones and so on. */
+/** Generates `count` products round-robin over the product lines. */
 export function createProducts(count = 240): CatalogProduct[] {
   const products: CatalogProduct[] = [];
   const largest = Math.max(...lines.map(combinations));
   for (let at = 0; at < MOST_OF_A_LINE; at += 1) {
     for (const line of lines) {
       if (products.length === count) return products;
-      // New generations wait until every line has shown all that it has.
+      // A line starts its next generation only after every line has used all its combinations.
       if (at < combinations(line) || at >= largest) products.push(createProduct(line, at));
     }
   }
@@ -119,7 +119,7 @@ function priceOf(line: Line, choices: Choice[], generation: number): number {
   return shopPrice((line.price + extra) * (1 + 0.04 * (generation - 1)));
 }
 
-/** Clusters whose names the app reads: a keyword and a number. */
+/** Clusters whose names the app parses: a keyword and a number. */
 function paymentClusters(productId: string, price: number): Record<string, string> {
   return {
     222: 'pix10',
@@ -132,8 +132,8 @@ function paymentClusters(productId: string, price: number): Record<string, strin
 }
 
 /**
- * The platform's form of address: the size asked for stands behind the id. The app makes every
- * picture's "http" an "https" unless the address has one already, and the sandbox speaks plain HTTP.
+ * The platform's image URL, with the requested size after the id. The app upgrades "http" to
+ * "https" unless the URL already contains "https", and the sandbox serves plain HTTP.
  */
 export const pictureAddress = (imageId: string | number, name: string, size = '1000-1000') =>
   `{origin}/arquivos/ids/${imageId}-${size}/${name}.svg?from=https`;

@@ -29,7 +29,7 @@ const branches = new Map(
   categories.flatMap((top) => top.children.map((child) => [child.id, { top, child }] as const)),
 );
 
-/** A sub-category with the category above it. */
+/** A sub-category with its parent. */
 export function branchOf(id: number) {
   const branch = branches.get(id);
   if (!branch) throw new Error(`No sub-category ${id}`);

@@ -12,7 +12,7 @@ const inCategories =
   (product: CatalogProduct) =>
     ids.includes(Number(product.categoryId));
 
-/** The shop's own collections. A product knows its collections as `productClusters`. */
+/** A product lists its collections in `productClusters`. */
 export const collections: Collection[] = [
   { id: 2001, name: 'Mais vendidos', holds: (product) => product.TotalRatings >= 80 },
   { id: 2002, name: 'Ofertas da semana', holds: (product) => saving(product) >= 0.14 },
@@ -30,7 +30,7 @@ export const collections: Collection[] = [
   { id: 2014, name: 'Mochilas com cupom', holds: inCategories(91, 92) },
   { id: 2015, name: 'Cadeiras com cupom', holds: inCategories(51, 52) },
   { id: 2007, name: 'Brinde no carrinho', holds: inCategories(13, 23) },
-  // Its products get it with their processor.
+  // Membership comes from the processor choice.
   { id: 412, name: 'Copilot+ PC', holds: (product) => 412 in product.productClusters },
   { id: 290, name: 'Frete grátis', holds: (product) => offerOf(product).Price >= 1500 },
 ];

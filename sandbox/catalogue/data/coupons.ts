@@ -11,7 +11,7 @@ export interface ActiveCoupon {
 
 const DAY = 24 * 60 * 60 * 1000;
 
-/** An instant so many days from now: campaigns are always on, whenever the sandbox starts. */
+/** Campaign dates are relative to now, so that they are active whenever the sandbox starts. */
 export const daysFromNow = (days: number, now = Date.now()) =>
   new Date(now + days * DAY).toISOString();
 

@@ -13,7 +13,7 @@ export interface KitLookItem {
   link: string;
 }
 
-/** Which lines go with which sub-category. */
+/** Companion product lines by sub-category id. */
 const COMPANIONS: Record<number, number[]> = {
   11: [702, 901, 802],
   12: [701, 801, 1102],
@@ -27,7 +27,7 @@ const COMPANIONS: Record<number, number[]> = {
 
 const DISCOUNT = 0.12;
 
-/** The ids of the products offered together with one; always the same. */
+/** The ids of the products offered in a kit with this one. Deterministic. */
 export const companionsOf = (productId: string, categoryId: number): string[] =>
   (COMPANIONS[categoryId] ?? []).map(
     (line) => `${line}00${Math.floor(chance(`kit ${productId} ${line}`) * 3)}`,

@@ -1,7 +1,7 @@
 import { iconAddress, type Icon } from '../../pictures/icons.ts';
 import { categories } from './categories.ts';
 
-/** An entry of the shop's menu, as the admin back end answers it. */
+/** A menu entry as the admin back end returns it. */
 export interface MenuCategory {
   id: number;
   name: string;
@@ -12,7 +12,7 @@ export interface MenuCategory {
   iconSVG: string;
   iconImage: string | null;
   imagem: string | null;
-  /** What the entry opens when it is no category: a collection, a page or chosen products. */
+  /** The target of an entry that is not a category: a collection, a page or a product selection. */
   content: MenuContent[];
   children: MenuCategory[];
 }
@@ -38,7 +38,7 @@ const ICONS: Record<number, [Icon, glyph: string]> = {
   11: ['mousepad', 'mouse'],
 };
 
-/** The one page that the app draws dark while the home is dark; it knows it by this id. */
+/** The app recognises this id and renders the page dark while the home is dark. */
 export const GAMER_PAGE = '6aa3322eaa76254cf080e97d';
 
 /** Sub-categories that the home shows beside the top ones. */
@@ -64,7 +64,7 @@ const entry = (
   ...rest,
 });
 
-// The listing reads `value`, its filters' way back reads `id`: both hold the collection.
+// The listing reads `value` and its filters read `id`, so both hold the collection id.
 const collection = (id: number): MenuContent[] => [
   { id: String(id), type: 'collection', value: String(id) },
 ];

@@ -1,15 +1,15 @@
 import type { CommertialOffer, InstallmentOption } from './product.ts';
 import { chance } from './variant.ts';
 
-/** Prices of a shop end in 9: 2699 stays, 2703 becomes 2699, 128 becomes 129. */
+/** Rounds to a price ending in 9: 2699 stays, 2703 becomes 2699, 128 becomes 129. */
 export const shopPrice = (price: number) => Math.max(9, Math.round((price - 9) / 10) * 10 + 9);
 
-/** Dear products may be paid in 24 installments, see the cluster of the same name. */
+/** Expensive products allow 24 installments; see the matching cluster. */
 export const mayTake24 = (price: number) => price >= 6000;
 
 const MARKUPS = [0, 0, 0.06, 0.12, 0.18, 0.28];
 
-/** What a product costs, how it may be paid and whether any is left; always the same for an id. */
+/** Price, installments and stock of a product. Deterministic for an id. */
 export function createOffer(
   productId: string,
   price: number,
@@ -17,7 +17,7 @@ export function createOffer(
 ): CommertialOffer {
   const markup = MARKUPS[Math.floor(chance(`list ${productId}`) * MARKUPS.length)]!;
   const stock = chance(`stock ${productId}`);
-  // The first of a line is what banners show: it never runs out.
+  // Banners link to the first product of a line, so it is never sold out.
   const isSoldOut = stock < 0.08 && !productId.endsWith('000');
   return {
     Price: price,
@@ -29,10 +29,7 @@ export function createOffer(
   };
 }
 
-/**
- * On any card without interest, as the app says of the last of them; on the shop's own card in more
- * installments, with interest.
- */
+/** Interest-free installments on any card, and longer plans with interest on the store card. */
 function installments(price: number): InstallmentOption[] {
   const free = mayTake24(price) ? 24 : Math.max(1, Math.min(10, Math.floor(price / 30)));
   const card = Array.from({ length: free }, (_, at) =>

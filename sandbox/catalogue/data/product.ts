@@ -1,4 +1,4 @@
-/** A product as the platform and the admin back end answer it, in their spelling. */
+/** A product as the platform and the admin back end return it, with their field names. */
 export interface CatalogProduct {
   productId: string;
   productName: string;

@@ -1,6 +1,6 @@
 import { chance } from './variant.ts';
 
-/** How many customers gave one star, two stars and so on; always the same for an id. */
+/** Rating counts from one to five stars. Deterministic for an id. */
 export function ratingsOf(productId: string): number[] {
   const total = Math.floor(chance(`ratings ${productId}`) ** 2 * 130);
   const liked = 0.55 + chance(`liked ${productId}`) * 0.4;

@@ -1,11 +1,11 @@
-/** Small letters without accents. */
+/** Lower case without accents. */
 export const plain = (text: string) =>
   text
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase();
 
-/** A text as it stands in an address: small letters, digits and "-". */
+/** A URL slug: lower-case letters, digits and "-". */
 export const slug = (text: string) =>
   plain(text)
     .replace(/[^a-z0-9]+/g, '-')

@@ -1,9 +1,9 @@
 import type { Choice, Line } from './lines/line.ts';
 
 /**
- * The nth product of a line. Every combination of choices comes once, and the first ones step
- * through all choices together: a basic, a better and a best one. When the combinations are used
- * up the line begins its next generation.
+ * The nth product of a line. Each combination of options appears once; the first ones step through
+ * all options together (basic, better, best). After the last combination the line starts its next
+ * generation.
  */
 export function variantOf(line: Line, at: number): { choices: Choice[]; generation: number } {
   let rest = at;
@@ -21,7 +21,7 @@ export function variantOf(line: Line, at: number): { choices: Choice[]; generati
 export const combinations = (line: Line) =>
   line.choices.reduce((count, options) => count * options.length, 1);
 
-/** A number from 0 up to 1 that is always the same for the same text. */
+/** A deterministic pseudo-random number in [0, 1) for a text. */
 export function chance(text: string): number {
   let hash = 2166136261;
   for (let at = 0; at < text.length; at += 1) {

@@ -1,6 +1,6 @@
 type Row = [cep: string, street: string, neighborhood: string, city: string, state: string];
 
-// A small town has one code and no street.
+// A small town has a single postal code and no street.
 const rows: Row[] = [
   ['01001-000', 'Praça da Sé', 'Sé', 'São Paulo', 'SP'],
   ['01310-100', 'Avenida Paulista', 'Bela Vista', 'São Paulo', 'SP'],

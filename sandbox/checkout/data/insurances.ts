@@ -4,7 +4,7 @@ interface Risk {
   code: string;
   label: string;
   benefits: string[];
-  /** One for each year of cover: the part of the product's price that it costs. */
+  /** One plan per year of cover; `rate` is its share of the product's price. */
   plans: { label: string; rate: number }[];
 }
 
@@ -40,7 +40,7 @@ const risksOf = (kind: string): Risk[] => [
   },
 ];
 
-/** What the insurer offers for a product; nothing for small things. */
+/** The insurer's offers for a product; none for cheap products. */
 export function insuredItem(product: CatalogProduct) {
   const kind = KINDS[Number(product.categoriesIds.at(-1)!.split('/')[1])];
   if (!kind) return undefined;

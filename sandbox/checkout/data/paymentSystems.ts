@@ -1,6 +1,5 @@
 import type { CatalogProduct } from '../../catalogue/data/product.ts';
 
-/** How an order may be paid. */
 export const paymentSystems = [
   { id: 125, name: 'Pix', groupName: 'instantPaymentPaymentGroup' },
   { id: 2, name: 'Visa', groupName: 'creditCardPaymentGroup' },
@@ -16,14 +15,17 @@ export const paymentSystems = [
 export const systemOf = (id?: string | number) =>
   paymentSystems.find((system) => system.id === Number(id));
 
-/** The cluster in whose name a product says what a group takes off its price: "pix10". */
+/** By payment group, the prefix of the cluster that holds its discount, as in "pix10". */
 export const discountClusters: Record<string, string> = {
   instantPaymentPaymentGroup: '222',
   bankInvoicePaymentGroup: '223',
   creditCardPaymentGroup: '367',
 };
 
-/** The installments of every system for `value` cents: a card's without interest, else one. */
+/**
+ * Installment options of every payment system for `value` cents: interest-free for cards, a single
+ * one otherwise.
+ */
 export function installmentOptions(value: number, products: CatalogProduct[]) {
   const most = products.length && products.every((each) => each.productClusters[533]) ? 24 : 12;
   return paymentSystems.map(({ id, groupName }) => ({

@@ -1,6 +1,6 @@
 import type { CatalogProduct } from '../../catalogue/data/product.ts';
 
-/** One way of delivery, as the platform names it. */
+/** A delivery option, with the platform's field names. */
 export interface Sla {
   id: string;
   name: string;
@@ -15,7 +15,7 @@ export interface Sla {
 /** Business days from São Paulo to a region, by the first digit of its postal code. */
 const DAYS = [2, 3, 4, 4, 7, 8, 11, 6, 5, 6];
 
-/** What it costs to send these products, and how long it takes. */
+/** The delivery options for these products, with price and transit time. */
 export function slasTo(postalCode: string, products: CatalogProduct[]): Sla[] {
   const days = DAYS[Number(postalCode[0])] ?? 8;
   const weight = products.reduce((sum, product) => sum + kilos(product), 0);
@@ -39,7 +39,7 @@ function sla(name: string, price: number, days: number): Sla {
   };
 }
 
-/** "1,7 kg" and "69 g"; small things don't say. */
+/** Parses "1,7 kg" and "69 g". Small products have no weight field. */
 function kilos(product: CatalogProduct): number {
   const [weight = ''] = (product['Peso'] as string[] | undefined) ?? [];
   const amount = parseFloat(weight.replace(',', '.')) || 0.3;

@@ -11,5 +11,5 @@ export const createVouchers = (): Voucher[] => [
   { id: 'vale-usado', code: 'VALEUSADO', balance: 0 },
 ];
 
-/** The most that the wallet gives back on one purchase, in reais. */
+/** The wallet's maximum cashback per purchase, in reais. */
 export const CASHBACK_CAP = 100;

@@ -1,6 +1,6 @@
 import { picture } from './home.ts';
 
-/** Forms that a banner opens; the answers stay with the back end. */
+/** Forms that a banner opens. */
 export const forms: Record<string, object> = {
   'clube-beta': {
     title: 'Teste antes de todo mundo',

@@ -25,7 +25,7 @@ const toCollection = (id: number) => link('collection', { id: String(id) });
 const toProduct = (id: string) => link('product', { id });
 const showAll = (id: number) => ({ id: String(id), type: 'collection', typeImport: 'collection' });
 
-/** Ids of products in stock that belong to a collection, the most loved ones first. */
+/** Ids of a collection's products in stock, best rated first. */
 export function pickedFrom(
   products: CatalogProduct[],
   collection: number,
@@ -38,7 +38,7 @@ export function pickedFrom(
     .map(({ productId }) => productId);
 }
 
-/** The home that shoppers see: every kind of block that it can draw, over products in stock. */
+/** The active home: every block type, using products in stock. */
 export function createHome(products: CatalogProduct[]): ContentDocument {
   const pick = (collection: number, count: number) => pickedFrom(products, collection, count);
   const blocks: Omit<ContentBlock, 'componentId'>[] = [
@@ -341,7 +341,7 @@ const trail = (imageId: string, title: string, subtitle: string, category: strin
   redirect: link('category', { id: category }),
 });
 
-/** Gives each block its identity, which stays as long as the list does. */
+/** Gives each block a stable id. */
 export const numbered = (
   page: string,
   blocks: Omit<ContentBlock, 'componentId'>[],

@@ -5,7 +5,7 @@ import type { CatalogProduct } from '../../catalogue/data/product.ts';
 import { link, numbered, pickedFrom, picture, type ContentDocument } from './home.ts';
 import { policies } from './policies.ts';
 
-/** "content_page", "family_page" and "product_page" live under paths of their own. */
+/** "content_page", "family_page" and "product_page" each have their own path. */
 export type PageKind = 'page-contents' | 'family-pages' | 'product-pages';
 
 const showcase = (products: CatalogProduct[], collection: number, title: string, count = 12) => ({
@@ -24,7 +24,7 @@ const header = (id: number, hat: string, title: string, subtitle: string) => ({
   subtitle,
 });
 
-/** The pages that banners, menu and policies open. A title with "LP" makes a page to shop on. */
+/** The pages that banners, menu and policies open. A title containing "LP" makes a landing page. */
 export function createPages(products: CatalogProduct[]): Record<PageKind, ContentDocument[]> {
   return {
     'page-contents': [

@@ -1,4 +1,4 @@
-/** The shop's legal texts: the key by which the app asks, and the page that holds the text. */
+/** A legal text: the key that the app requests, and the page that holds the text. */
 export interface Policy {
   referenceLink: string;
   pageId: string;

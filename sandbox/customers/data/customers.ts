@@ -1,11 +1,11 @@
-// Invented people, one for every gate of the shop. Their records are as the platform keeps them.
+// Invented customers, one for each purchase gate, in the platform's record format.
 
-/** The code in every e-mail that the sandbox pretends to send. */
+/** The access code of every simulated e-mail. */
 export const MAILED_CODE = '123456';
 
 const PASSWORD = 'Norv@1234';
 
-/** The day somebody turned so many years old: a minor must stay one whenever the shop opens. */
+/** A birth date relative to today, so that the minor stays a minor. */
 function yearsAgo(years: number): string {
   const day = new Date();
   day.setUTCFullYear(day.getUTCFullYear() - years, 0, 15);
@@ -29,7 +29,7 @@ function person(id: string, firstName: string, lastName: string, document: strin
   };
 }
 
-/** What the age verification leaves on the record of somebody whose data were right. */
+/** The fields that a successful age verification writes to the record. */
 const verified = (document: string, age: number) => ({
   ageVerificationStatus: 'verified',
   ageAdultSince: yearsAgo(age - 18).slice(0, 10),
@@ -61,7 +61,7 @@ const quinze = {
 };
 
 export interface Customer {
-  /** What this login is good for. */
+  /** The description that `npm start` prints. */
   who: string;
   email: string;
   password: string;
@@ -161,7 +161,7 @@ export const allCustomers: Customer[] = Object.values(customers);
 
 export const digits = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
 
-/** The day of birth that the federal registry holds for a CPF: the age verification asks it. */
+/** The federal registry's birth date by CPF. */
 export const registry: Record<string, string> = {
   ...Object.fromEntries(
     allCustomers.map(({ record }) => [
@@ -169,10 +169,10 @@ export const registry: Record<string, string> = {
       String(record.birthDate).slice(0, 10),
     ]),
   ),
-  // Rita and João gave another day than the registry holds.
+  // Rita's and João's records have a different date than the registry.
   [customers.unverified.record.document]: '1998-11-02',
   [customers.mismatch.record.document]: '1984-03-21',
-  // Two who have no account yet, for the sign-up: an adult and a minor.
+  // Free for a sign-up: an adult and a minor.
   '57721566401': '1995-06-10',
   '69314718050': yearsAgo(16).slice(0, 10),
 };

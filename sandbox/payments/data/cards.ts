@@ -1,4 +1,4 @@
-/** Obvious test numbers. Any other number with a right check digit passes, too. */
+/** Test numbers. Any other number with a valid check digit is accepted too. */
 export const testCards = [
   { number: '4111111111111111', brand: 'Visa', answer: 'aprovado' },
   { number: '5555555555554444', brand: 'Mastercard', answer: 'aprovado' },
@@ -6,7 +6,7 @@ export const testCards = [
   { number: '5105105105105100', brand: 'Mastercard', answer: 'sem limite' },
 ] as const;
 
-/** Luhn's rule, by which a mistyped number is noticed. */
+/** The Luhn check. */
 export function isCardNumber(number: string): boolean {
   const sum = [...number].reverse().reduce((total, digit, at) => {
     const value = Number(digit) * (at % 2 ? 2 : 1);

@@ -1,8 +1,8 @@
-/** What a shopper pays with outside of the shop. Money in cents. */
+/** Pix codes, boletos and their payment pages. Money in cents. */
 
 const reais = (value: number) => (value / 100).toFixed(2);
 
-/** The text that a bank's app takes for a Pix: each field as its number, its length and itself. */
+/** A Pix copy-and-paste code: each field is its id, its length and its value. */
 export function pixCode(paymentId: string, value: number): string {
   const field = (id: string, text: string) => id + String(text.length).padStart(2, '0') + text;
   const account = field('00', 'br.gov.bcb.pix') + field('01', paymentId);
@@ -20,7 +20,7 @@ export function pixCode(paymentId: string, value: number): string {
   ].join('');
 }
 
-/** Weights 2 to 9 from the right; a boleto never says 0. */
+/** Modulo 11 with weights 2 to 9 from the right; a boleto's check digit is never 0. */
 function checkDigit(digits: string): number {
   const sum = [...digits]
     .reverse()
@@ -29,7 +29,7 @@ function checkDigit(digits: string): number {
   return digit > 9 ? 1 : digit;
 }
 
-/** A boleto as the gateway tells of it: its page, and the bank's answer with the barcode. */
+/** A boleto as the gateway returns it: its URL, and the bank's response with the barcode. */
 export function boletoOf(url: string, value: number) {
   const bank = '2379';
   const rest = `1000${String(value).padStart(10, '0')}${'0810090000012345678901230'}`;

@@ -1,4 +1,4 @@
-/** A picture of a campaign: some products before a colour, perhaps with words. */
+/** A campaign picture: products on a coloured background, with optional text. */
 export interface Campaign {
   width: number;
   height: number;
@@ -6,12 +6,12 @@ export interface Campaign {
   /** Picture ids of products, the largest first. */
   products?: string[];
   hat?: string;
-  /** Lines are broken by hand. */
+  /** Line breaks are explicit. */
   title?: string;
   text?: string;
-  /** Dark words on a light ground. */
+  /** Dark text on a light background. */
   light?: boolean;
-  /** Where the app writes words of its own over the picture. */
+  /** The area left free for text that the app draws over the picture. */
   room?: 'left' | 'below';
 }
 

@@ -8,7 +8,7 @@ export interface ProductQuestion {
   Answers: { Answer: string }[];
 }
 
-/** A question that fits a product when it has the feature named; "{}" stands for its value. */
+/** A question applies when the product has the named feature; "{}" stands for its value. */
 const ASKED: [spec: string, question: string, answer: string][] = [
   [
     'Memória RAM',
@@ -42,7 +42,7 @@ const ASKED: [spec: string, question: string, answer: string][] = [
 const AUTHORS = ['Carla', 'Rodrigo', 'Letícia', 'Fábio', 'Joana', 'Marcelo', 'Bianca'];
 const DAY = 24 * 60 * 60 * 1000;
 
-/** Questions about the product, answered by the shop from its own sheet; the newest still waits. */
+/** Questions about the product, answered from its technical sheet; the newest has no answer. */
 export function createQuestions(product: CatalogProduct): ProductQuestion[] {
   const now = Date.now();
   return ASKED.filter(([spec]) => product[spec]).map(([spec, Question, answer], at) => {

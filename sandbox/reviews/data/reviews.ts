@@ -2,7 +2,7 @@ import type { CatalogProduct } from '../../catalogue/data/product.ts';
 import { ratingsOf } from '../../catalogue/data/ratings.ts';
 import { chance } from '../../catalogue/data/variant.ts';
 
-/** One customer's review, as the review service answers it. */
+/** A review as the review service returns it. */
 export interface FullReview {
   ReviewId: number;
   User: { Name: string };
@@ -22,7 +22,7 @@ const AUTHORS =
     ',',
   );
 
-/** What buyers say of each family, by the id of its top category: liked, then disliked. */
+/** Praise and complaints by top category id. */
 const SAID: Record<number, [liked: string[], disliked: string[]]> = {
   1: [
     [
@@ -122,7 +122,7 @@ const TITLES: Record<number, string[]> = {
 
 const HOUR = 60 * 60 * 1000;
 
-/** The reviews behind a product's stars, newest first; always the same for an id. */
+/** The reviews that match a product's rating counts, newest first. Deterministic for an id. */
 export function createReviews({ productId, categoriesIds }: CatalogProduct): FullReview[] {
   const [liked, disliked] = SAID[Number(categoriesIds[0]!.split('/')[1])] ?? ACCESSORY;
   const stars = ratingsOf(productId).flatMap((total, at) => Array<number>(total).fill(at + 1));
@@ -134,7 +134,7 @@ export function createReviews({ productId, categoriesIds }: CatalogProduct): Ful
       const from = <T>(list: T[], what: string) =>
         list[Math.floor(chance(`${what} ${productId} ${at}`) * list.length)]!;
       const about = from(rating >= 4 ? liked : disliked, 'about');
-      // Four and three stars have a "but"; five often praise a second thing.
+      // Three- and four-star reviews add a complaint; five-star ones often add more praise.
       const also = from(rating === 4 ? disliked : liked, 'also');
       const said = [
         about,

@@ -1,28 +1,28 @@
 import type { Look } from '../../../pictures/look.ts';
 
-/** Features by the name that the shop shows, in the order of the technical sheet. */
+/** Features by display name, in the order of the technical sheet. */
 export type Specs = Record<string, string>;
 
-/** One choice that the maker offers: a better processor, more memory, another colour. */
+/** A configuration option: processor, memory, colour. */
 export interface Choice {
-  /** What the product's name says of it, when anything. */
+  /** Text added to the product name. */
   name?: string;
   /** What it adds to the price, in reais. */
   price?: number;
   specs?: Specs;
   look?: Partial<Look>;
-  /** Collections that the choice brings, by id. */
+  /** Collections that this option adds the product to, by id. */
   clusters?: Record<string, string>;
 }
 
-/** A hand-written model of the maker; its products are the combinations of its choices. */
+/** A product line; its products are the combinations of its options. */
 export interface Line {
   /** Products of the line are numbered from here: 101 gives 101000, 101001 and so on. */
   id: number;
   subcategory: number;
   name: string;
   brand: string;
-  /** Beginning of the model designation. */
+  /** Prefix of the model name. */
   model: string;
   /** The basic configuration, in reais. */
   price: number;
@@ -32,13 +32,13 @@ export interface Line {
   specs: Specs;
   choices: Choice[][];
   look: Look;
-  /** Month in which the line came out. */
+  /** Release month. */
   released: string;
-  /** Has a short film of its own. */
+  /** Whether the line has a product video. */
   film?: boolean;
 }
 
-/** Colours as choices: the name, and what the drawing needs of it. */
+/** Colour options: the name and the colours for the drawing. */
 export const colours = (...list: [name: string, body: string, accent?: string][]): Choice[] =>
   list.map(([name, body, accent]) => ({
     name,
@@ -46,6 +46,6 @@ export const colours = (...list: [name: string, body: string, accent?: string][]
     look: accent ? { body, accent } : { body },
   }));
 
-/** Choices that differ in one feature; the name says its value, too. */
+/** Options that differ in one feature, whose value is also added to the product name. */
 export const choicesOf = (spec: string, ...list: [value: string, price: number][]): Choice[] =>
   list.map(([value, price]) => ({ name: value, price, specs: { [spec]: value } }));

@@ -1,6 +1,6 @@
 import type { Choice } from './line.ts';
 
-// Processors, graphics and systems of an invented market: better ones cost more.
+// Invented processors, graphics cards and operating systems.
 
 const processor = (name: string, price: number, speed: string): Choice => ({
   name,

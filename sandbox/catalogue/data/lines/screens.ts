@@ -1,6 +1,6 @@
 import { choicesOf, colours, type Choice, type Line } from './line.ts';
 
-/** A size of screen with its resolution. */
+/** A screen size with its resolution. */
 const size = (inches: string, resolution: string, price: number, aspect?: number): Choice => ({
   name: `${inches} ${resolution}`,
   price,

@@ -1,6 +1,6 @@
 /**
- * Which features a card shows with a drawing, and which a listing filters by. The platform
- * files the drawn ones under names of their own, spelled differently from family to family.
+ * The features that a card shows with an icon, and those that a listing filters by. The platform
+ * names the icon features differently in each product family.
  */
 export interface Sheet {
   icons: Record<string, string>;
