@@ -169,7 +169,7 @@ test('estimates delivery for a known and an unknown postal code', async ({ page,
 });
 
 test('Escape closes the full-screen video, also after a click on it', async ({ page }) => {
-  await page.goto('/produto/101000');
+  await page.goto('/produto/103000');
   const dialog = page.getByRole('dialog', { name: 'Vídeo do produto' });
   const video = dialog.locator('iframe');
   for (const clicksVideo of [false, true]) {

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { settled } from '../../test/settled';
 import { App } from '@/App';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 
@@ -23,7 +24,8 @@ test('a screen that fails to render keeps the tab bar, and a retry loads its dat
   await act(async () => navigate('ProductDetailsPage', { productId: '101000' }));
 
   await screen.findByText('Ops, algo deu errado');
-  expect(screen.getAllByRole('tab')).not.toEqual([]);
+  expect(screen.getByRole('button', { name: /^Favoritos/ })).toBeTruthy();
   await fireEvent.press(screen.getByText('Tentar novamente'));
   await screen.findByText('Produto carregado');
+  await settled();
 });

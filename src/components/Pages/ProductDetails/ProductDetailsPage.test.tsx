@@ -63,6 +63,7 @@ test.each([
 
 test('the gallery follows the refreshed record, and the AR link is requested once', async () => {
   const [sku] = fullRecord().items;
+  sku!.Videos = ['https://videos.example/v/101000'];
   const card = { ...fullRecord(), items: [{ ...sku, images: [sku!.images[0]], Videos: [] }] };
   const refresh = sandbox.hold(ROUTE);
   await openCached(card);
@@ -82,7 +83,7 @@ test('a block that fails to render is hidden alone, and returns with a valid rec
   jest.spyOn(console, 'error').mockReturnValue();
   const refresh = sandbox.hold(ROUTE);
   await openCached({ ...fullRecord(), items: [{ ...fullRecord().items[0], images: 'broken' }] });
-  await screen.findByText('Adicionar ao carrinho');
+  await screen.findByText('Ver todas as perguntas');
   expect(screen.queryByRole('button', { name: 'Ampliar imagem 1' })).toBeNull();
   refresh.release();
   await screen.findByRole('button', { name: 'Ampliar imagem 1' });
