@@ -1,11 +1,11 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import type { ReactNode } from 'react';
-import { Stack as KitStack } from './navigators';
+import { Stack as BaseStack } from './navigators';
 import { screenComponents } from './screenComponents';
 import { screens } from './screens';
 import type { AppNavigation, ScreenName, ScreenProps } from '@/navigation/params';
 
-const { Navigator, Screen, Group } = KitStack;
+const { Navigator, Screen, Group } = BaseStack;
 
 /** Routes of a stack that share options. */
 export { Group as ScreenGroup };
@@ -17,7 +17,7 @@ interface Props {
 
 /**
  * A stack of the app. Navigating to a screen that is already open in it goes back to that screen,
- * where the navigation kit by itself would open a second one (that is what `push` is for).
+ * where React Navigation by default would open a second one (that is what `push` is for).
  */
 export function Stack({ screenOptions, children }: Props) {
   return (
@@ -43,7 +43,7 @@ type OptionsOf<Name extends ScreenName> =
   | StackNavigationOptions
   | ((props: ScreenProps<Name> & { navigation: AppNavigation }) => StackNavigationOptions);
 
-/** One route of a stack, with its header options: of two that set the same, the later holds. */
+/** One route of a stack. Later header options override earlier ones. */
 export function screen<Name extends ScreenName>(name: Name, ...options: OptionsOf<Name>[]) {
   return (
     <Screen

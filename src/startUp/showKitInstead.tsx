@@ -7,13 +7,13 @@ import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 /** In a browser, the address /kit of the live-reload server shows the kit instead of the shop. */
 export function showKitInstead(): boolean {
   if (!__DEV__ || globalThis.location?.pathname !== '/kit') return false;
-  const KitPage = lazy(async () => ({
-    default: (await import('@/components/Pages/Kit/KitPage')).KitPage,
+  const StyleGuidePage = lazy(async () => ({
+    default: (await import('@/components/Pages/StyleGuide/StyleGuidePage')).StyleGuidePage,
   }));
   registerRootComponent(() => (
     <SafeAreaProvider>
       <Suspense>
-        <KitPage />
+        <StyleGuidePage />
       </Suspense>
       <SnackbarHost />
       <DialogHost />

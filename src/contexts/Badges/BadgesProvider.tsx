@@ -6,7 +6,7 @@ import { type BadgeRule, getBadgeRules } from '@/services/gifts';
 import type { ProductClusters } from '@/utils/prices';
 
 interface Badges {
-  /** Empty until the back end has answered. */
+  /** Empty until the response arrives. */
   badges: readonly BadgeRule[];
   isLoading: boolean;
 }
@@ -15,12 +15,12 @@ const useGifts = create<Badges>(() => ({ badges: [], isLoading: false }));
 
 async function fetchBadges(): Promise<void> {
   useGifts.setState({ isLoading: true });
-  // Without the rules no product shows a gift; there is nothing to tell the shopper.
+  // A failure is silent: products then show no gift badge.
   const badges = await getBadgeRules().catch(() => useGifts.getState().badges);
   useGifts.setState({ badges, isLoading: false });
 }
 
-/** Asks once, when the app starts, which products come with a gift. */
+/** Loads the gift rules once, when the app starts. */
 export function BadgesProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     void fetchBadges();

@@ -26,6 +26,6 @@ const styles = StyleSheet.create({
     paddingLeft: 3,
     backgroundColor: '#6EA5F8',
   },
-  // The pill doesn't grow with the window.
+  // A fixed size, because the pill does not scale with the window.
   text: { fontSize: 14 },
 });

@@ -1,12 +1,12 @@
 import { useCallback, useState } from 'react';
 import type { KitLookItem } from '@/services/kits';
 
-/** A discount of the cart that came with a kit: the SKU ids it is made of, separated by commas. */
+/** A kit discount in the cart. The parameter lists the kit's SKU ids, separated by commas. */
 export interface ComboBenefit {
   matchedParameters?: { 'combo@Marketing'?: string };
 }
 
-/** Whether a cart line was bought as part of a kit: a combo names the line that it discounts last. */
+/** Whether a cart line belongs to a kit. A combo lists the discounted SKU last. */
 export function isKitMember(
   benefits: readonly ComboBenefit[] | undefined,
   item: { id?: string | number },
@@ -17,7 +17,7 @@ export function isKitMember(
   });
 }
 
-/** A product's kit offer, and whether a cart line belongs to a kit. Every caller has its own. */
+/** A product's kit offer, and whether a cart line belongs to a kit. The state is per caller. */
 export function useKitlook() {
   const [isKitLook, setKitLook] = useState(false);
   const [kitLookData, setKitLookData] = useState<KitLookItem[]>([]);

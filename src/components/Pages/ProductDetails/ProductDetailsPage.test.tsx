@@ -4,9 +4,9 @@ import { App } from '@/App';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { useProduct } from '@/stores/useProduct';
 
-// What only a device has.
+// A native module that Jest does not have.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
-// What the start reports.
+// The app logs its start.
 jest.spyOn(console, 'log').mockReturnValue();
 
 const PRODUCT = { productId: '101000' };
@@ -20,7 +20,7 @@ beforeEach(async () => {
 test.each([
   ['home', 'initial'],
   ['categories', 'CategoriesList'],
-] as const)('a step back in the tab "%s" leads to the target, once', async (tab, first) => {
+] as const)('going back in the tab "%s" opens the back target once', async (tab, first) => {
   const back = { name: 'wishes', screen: 'wishList' } as const;
   await act(async () => navigate(tab, { screen: first } as never));
   await act(async () => navigate('ProductDetailsPage', { ...PRODUCT, back }));
@@ -32,7 +32,7 @@ test.each([
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(first));
 });
 
-test('a product that could not be loaded is asked for again', async () => {
+test('"Tentar novamente" requests a product that failed to load', async () => {
   sandbox.fault('yourviews?productIds=102000', { status: 500, times: 1 });
   await act(async () => navigate('ProductDetailsPage', { productId: '102000' }));
   await fireEvent.press(await screen.findByText('Tentar novamente'));

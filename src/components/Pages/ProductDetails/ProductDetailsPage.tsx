@@ -26,7 +26,7 @@ export function ProductDetailsPage({ route, navigation }: ScreenProps<'ProductDe
     trackEvent(EVENT_VIEW_CATEGORY, category ? { name: category } : {});
   }, [categoryId, category]);
 
-  // Another product is another page: nothing of the former may stay, or be bought, on it.
+  // The key resets all state when the product changes, so the former one cannot be bought by mistake.
   return (
     <>
       <PostLoginBiometricPrompt navigation={navigation} justLoggedIn={justLoggedIn} />
@@ -97,7 +97,7 @@ function Product({ productId }: { productId: string }) {
   );
 }
 
-/** A product that had to be waited for comes gently. */
+/** Fades in a product that was not cached. */
 function FadeIn({ isInstant, children }: { isInstant: boolean; children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(isInstant ? 1 : 0));
   useEffect(() => {
@@ -108,7 +108,7 @@ function FadeIn({ isInstant, children }: { isInstant: boolean; children: ReactNo
 }
 
 const styles = StyleSheet.create({
-  // The price bar comes from below the edge.
+  // Clips the price bar while it slides in from below.
   page: { flex: 1, overflow: 'hidden' },
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, zIndex: 1 },
 });

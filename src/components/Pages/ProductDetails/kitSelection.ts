@@ -1,7 +1,7 @@
 import type { KitLookItem } from '@/services/kits';
 
 /**
- * The kit items that the shopper has ticked. The kit block fills it in while it is on the page; the
+ * Gives access to the ticked kit items. The kit block implements it while it is mounted; the
  * buy buttons above it read the ticks and clear them.
  */
 export interface KitSelectionHandle {

@@ -1,6 +1,6 @@
 import type { CatalogProduct } from '@/services/products';
 
-/** The SKU's name holds the product's, then its model: the page shows them apart. */
+/** Splits the SKU's name into the product title and the model that follows it. */
 export function productTitle(product: CatalogProduct): { title: string; model: string } {
   const { name = '', complementName } = product.items?.[0] ?? {};
   const productModel = [product.Modelo ?? ''].flat().join(' ');

@@ -19,7 +19,7 @@ test.each([
   ['ZL15', 'ZL15', { title: 'ZL15', model: 'ZL15' }],
   ['ZL15 Prata', 'ZL15', { title: 'Zelo', model: 'M1' }],
   ['Notebook Zelo', undefined, { title: 'Notebook Zelo', model: 'M1' }],
-])('the SKU %p with the model %p', (name, complementName, expected) => {
+])('splits the SKU name %p with the model %p', (name, complementName, expected) => {
   const product = { productName: 'Zelo', Modelo: ['M1'], items: [{ name, complementName }] };
   expect(productTitle(record(product))).toEqual(expected);
 });
@@ -48,13 +48,13 @@ describe('the price block', () => {
     expect(await price({ Price: 1000 }, PIX)).toMatchObject({ price: 950, saving: 0 });
   });
 
-  test('takes the shop’s own Pix discount, and names the product’s', async () => {
+  test('applies the shop-wide Pix discount but shows the product’s percentage', async () => {
     useCartConfiguration.setState({ cartConfigObj: { discount_pix: 10 } });
     const shown = await price({ Price: 1000, ListPrice: 1000 }, PIX);
     expect(shown).toMatchObject({ price: 900, saving: 100, pixPercent: 5 });
   });
 
-  test('names the first card option’s value and the last one’s count', async () => {
+  test('shows the first card option’s value and the last one’s instalment count', async () => {
     const Installments = [card(1, 1000), card(10, 100), card(12, 90, 1080)];
     expect(await price({ Price: 1000, Installments })).toMatchObject({
       cardPrice: 1000,
@@ -66,7 +66,7 @@ describe('the price block', () => {
     expect((await price({ Price: 1000 })).installments).toBeUndefined();
   });
 
-  test('says the same of what a listing has kept of the record', async () => {
+  test('gives the same result for the reduced record of a listing', async () => {
     const Installments = [card(1, 1000), card(2, 500), card(10, 100)];
     const kept = { Price: 1000, Installments: advertisedInstallments(Installments) };
     expect(await price(kept)).toEqual(await price({ Price: 1000, Installments }));
@@ -78,7 +78,7 @@ test.each([
   [{ Rating: 90, TotalRatings: '7' }, [4.5, 7]],
   [{ Rating: 0, TotalRatings: 0 }, [3, 12]],
   [undefined, [3, 12]],
-])('of a product with 12 ratings the review service says %j', async (Element, [rating, total]) => {
+])('merges 12 catalogue ratings with the review summary %j', async (Element, [rating, total]) => {
   sandbox.fault('fullreview', { status: 200, body: { Element } });
   const product = record({ productId: '1', Rating: 3, TotalRatings: 12 });
   const { result } = await renderHook(() => useRatingStars(product));
@@ -87,7 +87,7 @@ test.each([
   expect(result.current).toEqual({ rating, totalRatings: total });
 });
 
-test('an estimate that was cleared before it came stays away', async () => {
+test('a shipping estimate that arrives after a reset is dropped', async () => {
   const { result } = await renderHook(() => useShippingEstimate('1010001'));
   await act(async () => result.current.setPostalCode('01001000'));
   const response = sandbox.hold('simulation');
@@ -124,6 +124,6 @@ test.each([
   [360, { width: 99, height: 48, paddingHorizontal: 12, lineHeight: 20, fontSize: 12 }],
   [411, { width: 113, height: 55, paddingHorizontal: 14, lineHeight: 23, fontSize: 14 }],
   [500, { width: 124, height: 60, paddingHorizontal: 15, lineHeight: 25, fontSize: 15 }],
-])('the blocked button on a window %p wide', (width, metrics) => {
+])('sizes the blocked button for a window %p wide', (width, metrics) => {
   expect(getBlockedButtonMetrics(width)).toEqual(metrics);
 });

@@ -6,7 +6,7 @@ import { isHttpError } from '@/platform/http';
 import { showSnackbar } from '@/platform/snackbar';
 import { type CatalogProduct, getProductsByIds } from '@/services/products';
 
-/** The add that one button starts, and whether it still runs. Each press adds one more piece. */
+/** The add-to-cart action and busy flag of one button. Each press adds one more unit. */
 export function useAddToCart(kitSelection?: RefObject<KitSelectionHandle>) {
   const [isAdding, setIsAdding] = useState(false);
 
@@ -23,11 +23,11 @@ export function useAddToCart(kitSelection?: RefObject<KitSelectionHandle>) {
     showSnackbar({ text });
   }
 
-  /** Tells the shopper how it went, and never fails. */
+  /** Shows a success or error message. Never rejects. */
   async function addToCart(product: CatalogProduct): Promise<void> {
     setIsAdding(true);
     await add(product).catch((error: Error) => {
-      // The cart's own refusals are written for the shopper, those of the network are not.
+      // The cart's error messages are meant for the customer; the HTTP client's are not.
       const reason = isHttpError(error) ? '' : error.message;
       handleRequestError(reason || 'Ocorreu um erro ao adicionar o produto ao carrinho!');
     });

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { type BackTarget, navigateCrossTabBack } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
 
-/** A step back from this screen leads to `back`, where there is one, also by the phone's own key. */
+/** Redirects a back action, including the phone's back key, to `back` when it is given. */
 export function useBackTarget(navigation: AppNavigation, back?: BackTarget): void {
   const isLeaving = useRef(false);
 
@@ -10,7 +10,7 @@ export function useBackTarget(navigation: AppNavigation, back?: BackTarget): voi
     if (!back) return;
     return navigation.addListener('beforeRemove', (event) => {
       const isStepBack = ['GO_BACK', 'POP'].includes(event.data.action.type);
-      // The way to the target may itself end in a step back.
+      // Navigating to the target can dispatch a back action of its own.
       if (!isStepBack || isLeaving.current) return;
       event.preventDefault();
       isLeaving.current = true;

@@ -2,7 +2,7 @@ import { useCallback, useRef } from 'react';
 import { useKitlook } from '@/contexts/KitLook/useKitlook';
 import { getKitLook, type KitLookItem } from '@/services/kits';
 
-/** What is offered together with the SKU on display. Each SKU is asked for once. */
+/** The kit offered with the displayed SKU, requested once per SKU. */
 export function useKitOffer() {
   const { isKitLook, setKitLook, kitLookData, setKitLookData } = useKitlook();
   const lastSku = useRef<string>(undefined);
@@ -20,12 +20,12 @@ export function useKitOffer() {
       const sku = itemId && String(itemId);
       if (!sku || sku === lastSku.current) return;
       lastSku.current = sku;
-      // Nobody may buy the former SKU's kit with this one.
+      // Clear the previous SKU's kit, so that it cannot be bought with this one.
       show([]);
       const items = await getKitLook(sku).catch(() => undefined);
       if (sku !== lastSku.current) return;
       if (items) show(items);
-      // Asked again when the page is next looked at.
+      // After a failure, request again at the next focus.
       else lastSku.current = undefined;
     },
     [show],

@@ -2,13 +2,13 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { NATIVE_DRIVER } from '@/platform/nativeDriver';
 
-/** The price bar comes up once the shopper has scrolled past the buy box. */
+/** Shows the price bar once the customer has scrolled past the buy box. */
 export function usePriceBar() {
   const [isVisible, setIsVisible] = useState(false);
   const [isDrawn, setIsDrawn] = useState(false);
   if (isVisible && !isDrawn) setIsDrawn(true);
   const [height, setHeight] = useState(100);
-  /** From 0, hidden, to 1. */
+  /** 0 is hidden, 1 is fully shown. */
   const [presence] = useState(() => new Animated.Value(0));
   const offset = useRef(0);
   const sectionY = useRef(0);
@@ -24,7 +24,7 @@ export function usePriceBar() {
   const compare = useCallback(() => setIsVisible(offset.current > sectionY.current), []);
   return {
     isVisible,
-    /** Out of sight it isn't there: the keyboard's focus would find its buttons. */
+    /** The hidden bar is unmounted, so that its buttons cannot receive keyboard focus. */
     isDrawn,
     height,
     setHeight,

@@ -46,7 +46,7 @@ export function useProductDetails(productId: string) {
           const { linkText, productName: data } = product;
           loadKitLook(product.items?.[0]?.itemId);
           setOptionShare({ linkText, ...product });
-          // A product that isn't remembered is missing from the last viewed ones, no more.
+          // A failure only leaves the product out of the viewing history.
           saveInList({ productId: product.productId, data }).catch(() => {});
         }),
       [product, loadKitLook, setOptionShare, saveInList],

@@ -7,7 +7,7 @@ import { getAmountInstallments, PIX_CODE } from '@/utils/prices';
 export const hasPix = (product: CatalogProduct): boolean =>
   PIX_CODE in (product.productClusters ?? {});
 
-/** What the price block and the price bar say of a product, in reais. */
+/** The amounts shown by the price block and the price bar, in reais. */
 export function useProductPrice(product: CatalogProduct) {
   const { Price, ListPrice, Installments = [] } = offerOf(product);
   const percent = Number(pixPercent(product) ?? 0);
@@ -23,14 +23,14 @@ export function useProductPrice(product: CatalogProduct) {
   );
 
   return {
-    /** The former price, where there is one to strike. */
+    /** The struck-through price. Set only when it is higher than the current one. */
     listPrice: ListPrice && Price && ListPrice > Price ? ListPrice : undefined,
-    /** With the Pix discount, where there is one. */
+    /** Includes the Pix discount, if any. */
     price,
     saving: ListPrice && Price && price ? Price - price : 0,
-    /** The product's own percentage, 0 for none; the price takes the shop's where that is set. */
+    /** The product's own percentage, or 0. `price` uses the shop-wide one when that is set. */
     pixPercent: percent,
-    /** By card, at once. */
+    /** The price by card in a single instalment. */
     cardPrice: byCard[0]?.Value,
     installments:
       amountInstallments && valueInstallment

@@ -6,31 +6,31 @@ import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurcha
 import { isUnderageUser } from '@/utils/ageRules';
 
 /**
- * Who may not buy here is told why: minors and whoever's age is in doubt first, then companies.
- * Every place with buy buttons has a gate of its own and draws its `notices`.
+ * Blocks a purchase and shows the reason: first underage or unverified customers, then companies.
+ * Each component with buy buttons uses its own gate and renders its `notices`.
  */
 export function usePurchaseGate() {
   const userData = useLogin((session) => session.userData);
   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
     usePurchaseRestriction();
   const [isCorporateNoticeOpen, setIsCorporateNoticeOpen] = useState(false);
-  const [wasClosed, setWasClosed] = useState(false);
+  const [wasBlocked, setWasBlocked] = useState(false);
 
   return {
     isPurchaseRestricted,
     isUnderage: isUnderageUser(userData || undefined),
 
-    /** False after having told why not. */
+    /** Returns false and opens the matching notice when the purchase is blocked. */
     pass(): boolean {
       if (isPurchaseRestricted) showPurchaseRestriction();
       else if (userData && userData.isCorporate) setIsCorporateNoticeOpen(true);
       else return true;
-      setWasClosed(true);
+      setWasBlocked(true);
       return false;
     },
 
-    // Most shoppers never see one.
-    notices: wasClosed && (
+    // Mounted on first use, because most customers are never blocked.
+    notices: wasBlocked && (
       <>
         <CorporateModal
           visible={isCorporateNoticeOpen}

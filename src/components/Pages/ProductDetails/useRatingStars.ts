@@ -15,7 +15,7 @@ export interface RatingStars {
   totalRatings: number;
 }
 
-/** As the catalogue has it, until and unless the review service knows better. */
+/** The review service's rating, or the catalogue's while that is loading or unavailable. */
 export function useRatingStars(product?: CatalogProduct): RatingStars {
   const reviewId = getProductReviewId(product);
   const { data: summary } = useLoad(

@@ -8,7 +8,7 @@ import { type DeliveryOption, estimateShipping } from '@/services/shipping';
 import { useLoad } from '@/stores/useLoad';
 import { extractNumbers } from '@/utils/formatters';
 
-/** "01001-000", as far as it is typed. */
+/** Formats partial input as "01001-000". */
 export function maskPostalCode(text: string): string {
   const digits = extractNumbers(text).slice(0, 8);
   return digits.length > 5 ? `${digits.slice(0, 5)}-${digits.slice(5)}` : digits;

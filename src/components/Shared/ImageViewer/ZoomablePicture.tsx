@@ -6,48 +6,48 @@ import { scheduleOnRN } from 'react-native-worklets';
 import type { ZoomablePictureProps } from './zoomablePictureProps';
 import { handleImgURL } from '@/utils/productImages';
 
-const LARGEST = 4;
-const BY_TAP = 2.5;
-const SMALL = { scale: 1, x: 0, y: 0 };
+const MAX_SCALE = 4;
+const DOUBLE_TAP_SCALE = 2.5;
+const UNZOOMED = { scale: 1, x: 0, y: 0 };
 
-/** How far the picture may be moved before its edge comes into view. */
-function within(offset: number, side: number, scale: number): number {
+/** Clamps a pan offset so that the image's edge stays outside the viewport. */
+function clampOffset(offset: number, side: number, scale: number): number {
   'worklet';
   const most = (side * (scale - 1)) / 2;
   return Math.max(-most, Math.min(most, offset));
 }
 
-/** Enlarged by two fingers or a double tap, then moved by one. */
+/** Zooms on pinch or double tap, and pans while zoomed. */
 export function ZoomablePicture({ uri, width, height, isInView }: ZoomablePictureProps) {
   const [isEnlarged, setIsEnlarged] = useState(false);
-  const place = useSharedValue(SMALL);
-  const begun = useSharedValue(SMALL);
+  const place = useSharedValue(UNZOOMED);
+  const gestureStart = useSharedValue(UNZOOMED);
 
   useEffect(() => {
-    if (!isInView) place.set(SMALL);
+    if (!isInView) place.set(UNZOOMED);
   }, [isInView, place]);
 
   const begin = () => {
     'worklet';
-    begun.set(place.get());
+    gestureStart.set(place.get());
   };
   const pinch = Gesture.Pinch()
     .onStart(begin)
     .onUpdate((event) => {
-      const scale = Math.max(1, Math.min(LARGEST, begun.get().scale * event.scale));
-      const { x, y } = begun.get();
-      place.set({ scale, x: within(x, width, scale), y: within(y, height, scale) });
+      const scale = Math.max(1, Math.min(MAX_SCALE, gestureStart.get().scale * event.scale));
+      const { x, y } = gestureStart.get();
+      place.set({ scale, x: clampOffset(x, width, scale), y: clampOffset(y, height, scale) });
     })
     .onEnd(() => scheduleOnRN(setIsEnlarged, place.get().scale > 1));
-  // While the picture is small, one finger turns the pages.
+  // Without zoom, a drag belongs to the pager.
   const pan = Gesture.Pan()
     .enabled(isEnlarged && isInView)
     .onStart(begin)
     .onUpdate(({ translationX, translationY }) => {
-      const { scale, x, y } = begun.get();
+      const { scale, x, y } = gestureStart.get();
       const moved = {
-        x: within(x + translationX, width, scale),
-        y: within(y + translationY, height, scale),
+        x: clampOffset(x + translationX, width, scale),
+        y: clampOffset(y + translationY, height, scale),
       };
       place.set({ scale, ...moved });
     });
@@ -55,7 +55,7 @@ export function ZoomablePicture({ uri, width, height, isInView }: ZoomablePictur
     .numberOfTaps(2)
     .onEnd(() => {
       const isSmall = place.get().scale === 1;
-      place.set(withTiming(isSmall ? { ...SMALL, scale: BY_TAP } : SMALL));
+      place.set(withTiming(isSmall ? { ...UNZOOMED, scale: DOUBLE_TAP_SCALE } : UNZOOMED));
       scheduleOnRN(setIsEnlarged, isSmall);
     });
 
@@ -65,7 +65,7 @@ export function ZoomablePicture({ uri, width, height, isInView }: ZoomablePictur
   });
 
   return (
-    // A dialog stands outside of the app's own root for gestures.
+    // A modal is outside the app's gesture root and needs its own.
     <GestureHandlerRootView>
       <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
         <Animated.View style={look}>

@@ -1,8 +1,8 @@
 export interface ZoomablePictureProps {
-  /** Drawn in its full size: there is no telling how much of it will be looked at. */
+  /** Loaded at its original size, because it can be zoomed. */
   uri: string;
   width: number;
   height: number;
-  /** Left behind, the picture becomes small again. */
+  /** The zoom resets when this becomes false. */
   isInView: boolean;
 }

@@ -3,7 +3,7 @@ import { colors } from '@/theme/colors';
 
 const { start, end } = colors.aiSuggestions.gradient;
 
-/** A large and a small spark on a square: made for artificial intelligence. */
+/** The icon of AI computers: two sparks on a square. */
 export const AiMark = () => (
   <Svg role="img" aria-label="Inteligência artificial" width={32} height={32} viewBox="0 0 32 32">
     <Defs>

@@ -4,7 +4,7 @@ import type { CollectionHighlight } from '@/services/highlights';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-/** The badge of a campaign over the product's pictures; a double one has a second line. */
+/** A campaign badge over the gallery. The "duplo" type has a second line. */
 export function BadgeProduct({ highlight }: { highlight: CollectionHighlight }) {
   return (
     <View style={styles.holder}>

@@ -18,7 +18,7 @@ interface Props {
   kitSelection: RefObject<KitSelectionHandle>;
 }
 
-/** What the product costs, what lowers that, and the way to buy it. */
+/** Stamps, price, coupon, buy buttons and cashback. */
 export function BuyBox({ product, highlights, isKitLook, kitSelection }: Props) {
   const { findFirstActiveByCollectionIds } = useCouponStore();
   const { productClusters = {} } = product;

@@ -16,7 +16,7 @@ import { PURCHASE_BLOCKED_LABEL } from '@/utils/purchaseBlocked';
 interface Props {
   product: CatalogProduct;
   isKitLook: boolean;
-  /** What the shopper ticked in the kit goes into the cart too. */
+  /** The ticked kit items are added to the cart with the product. */
   kitSelection: RefObject<KitSelectionHandle>;
 }
 
@@ -63,7 +63,7 @@ export function BuyButtons({ product, isKitLook, kitSelection }: Props) {
   );
 }
 
-/** While an add runs a spinner stands in the caption's place, and the button can still be pressed. */
+/** A spinner replaces the caption while an add runs. The button stays pressable. */
 const named = (label: string, isAdding: boolean) =>
   isAdding ? { accessibilityLabel: label, 'aria-busy': true } : {};
 

@@ -3,7 +3,7 @@ import { WalletLogo } from './WalletLogo';
 import { Text } from '@/components/Shared/Text';
 import { fonts } from '@/theme/fonts';
 
-/** What the digital wallet gives back of the price. */
+/** The digital wallet's cashback line. */
 export const Cashback = ({ percent }: { percent: number }) => (
   <View style={styles.row}>
     <Text family={fonts.semibold} size={16} color={WALLET_BLUE} style={styles.text}>

@@ -7,7 +7,7 @@ import { showSnackbar } from '@/platform/snackbar';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-/** The coupon that lowers this product's price, copied by a touch. */
+/** The product's coupon code. A press copies it. */
 export function CouponCopy({ couponName }: { couponName: string }) {
   const copy = () =>
     clipboard.copy(couponName).then(

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { Path, Svg } from '@/components/Shared/Svg';
 import { colors } from '@/theme/colors';
 
-/** A cube with a tag "3D": the product can be seen in the shopper's own room. */
+/** The augmented-reality icon: a cube with a "3D" tag. */
 export const CubeIcon = ({ fill = colors.darkGreen, ...props }: ComponentProps<typeof Svg>) => (
   <Svg aria-hidden width={34} height={32} viewBox="0 0 34 32" {...props}>
     <Path

@@ -32,7 +32,7 @@ interface Props {
   onLayout?: ViewProps['onLayout'];
 }
 
-/** The price and the way to buy at the foot of the page. Here the product is bought alone. */
+/** The bottom price bar. Its buttons add the product without kit items. */
 export function FloatingPrice(props: Props) {
   return offerOf(props.product).IsAvailable ? <Bar {...props} /> : null;
 }
@@ -111,7 +111,7 @@ const BarButton = ({ label, isBusy, spinner, onPress, style, children }: BarButt
   </Pressable>
 );
 
-/** Two short lines, fitted to a button that may not grow. */
+/** A two-line caption, sized to fit the fixed-size button. */
 function BlockedLabel() {
   const { width } = useWindowDimensions();
   const { fontSize, lineHeight, ...box } = getBlockedButtonMetrics(width);

@@ -12,13 +12,13 @@ import { convertPriceForReal } from '@/utils/prices';
 
 interface Props {
   item: KitLookItem;
-  /** Its place in the kit. */
+  /** The item's index in the kit. */
   at: number;
   isTicked: boolean;
   onToggle(at: number): void;
 }
 
-/** Its box and picture tick it, its name opens its own page. */
+/** The checkbox and the image toggle the item; the name opens its product page. */
 export const KitItemRow = memo(function KitItemRow({ item, at, isTicked, onToggle }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const { productId, name, images, listPrice, priceWithDiscount } = item;

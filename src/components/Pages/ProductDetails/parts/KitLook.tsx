@@ -21,9 +21,9 @@ interface Props {
 const sum = (items: readonly KitLookItem[], field: 'priceWithDiscount' | 'valueSaved') =>
   items.reduce((total, item) => total + (Number(item[field]) || 0), 0);
 
-/** The product and what costs less together with it, to be ticked and bought at once. */
+/** The kit block: discounted items that can be ticked and bought with the product. */
 export const KitLook = memo(function KitLook({ productInfo, kitLookData, selectionRef }: Props) {
-  // Of the ticked items. A block shows one kit only: another one begins without any.
+  // The ticked items. The block is remounted for another kit, which clears them.
   const [places, setPlaces] = useState<readonly number[]>([]);
   const ticked = kitLookData.filter((_, at) => places.includes(at));
 

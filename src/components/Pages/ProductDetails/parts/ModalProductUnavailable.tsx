@@ -16,7 +16,7 @@ import { fonts } from '@/theme/fonts';
 import { object, string } from '@/utils/schema';
 
 interface Props {
-  /** The SKU's. */
+  /** The SKU id. */
   productId: string;
   isOpen: boolean;
   setIsOpen(isOpen: boolean): void;
@@ -38,7 +38,7 @@ type Outcome = Awaited<ReturnType<typeof notifyMe>> | 'failed';
 
 const plain = { autoCorrect: false, autoCapitalize: 'none' } as const;
 
-/** Takes the name and e-mail of whoever wants to be told when the product is back. */
+/** The form that subscribes a name and e-mail to the back-in-stock notice. */
 export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props) {
   const customer = useLogin(({ userData }) => userData) || undefined;
   const [outcome, setOutcome] = useState<Outcome>();

@@ -3,7 +3,7 @@ import { Shimmer } from '@/components/Shared/Shimmer';
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';
 
-/** The page's outline while the product is on its way. */
+/** The placeholder shown while the product loads. */
 export const ProductDetailsSkeleton = () => (
   <ScrollView
     role="progressbar"

@@ -5,7 +5,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { scaled } from '@/theme/fontSizes';
 
-/** In place of a product whose record the back end failed to give. */
+/** Shown when the product request failed. */
 export const ProductNotLoaded = ({ onRetry }: { onRetry(): void }) => (
   <View style={styles.page}>
     <Text size={scaled(16)} color={colors.subtitle} style={styles.text}>

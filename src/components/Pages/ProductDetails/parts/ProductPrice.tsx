@@ -10,7 +10,7 @@ import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { convertPriceForReal } from '@/utils/prices';
 
-/** What the product costs, in every way that it may be paid. */
+/** The price block: list, Pix, card and instalment prices. */
 export function ProductPrice({ product }: { product: CatalogProduct }) {
   const { listPrice, price, saving, pixPercent, cardPrice, installments } =
     useProductPrice(product);

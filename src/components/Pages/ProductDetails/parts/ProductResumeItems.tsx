@@ -23,7 +23,7 @@ interface Props extends RatingStars {
   kitSelectionRef: RefObject<KitSelectionHandle>;
 }
 
-/** What stands below the buy box: the way to the product's other pages, and its kit. */
+/** The lower sections: links to the product's other pages, the kit and the rating. */
 export const ProductResumeItems = memo(function ProductResumeItems(props: Props) {
   const { productInfo, isKitLook, kitLookData, kitSelectionRef, rating, totalRatings } = props;
   const navigation = useNavigation<AppNavigation>();

@@ -14,7 +14,7 @@ import { fontSizes } from '@/theme/fontSizes';
 import { deliveryTime } from '@/utils/delivery';
 import { convertPriceForReal, formatPrice } from '@/utils/prices';
 
-/** Tells before any purchase what the delivery costs. `productId` is the SKU's. */
+/** The shipping estimate form. `productId` is the SKU id. */
 export function ShippingInput({ productId }: { productId: string }) {
   const { postalCode, setPostalCode, isComplete, options, isSearching, search, reset } =
     useShippingEstimate(productId);
@@ -80,7 +80,7 @@ export function ShippingInput({ productId }: { productId: string }) {
           </View>
         ) : (
           <Text
-            // A device without a browser has no other way there.
+            // There is no fallback on a device without a browser.
             onPress={() => openAddress(buildSettings.POSTAL_CODE_SEARCH_URL).catch(() => {})}
             style={styles.link}
           >

@@ -5,7 +5,7 @@ import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { printError } from '@/utils/printError';
 
-/** What else the shopper may like; nothing at all while nobody can tell. */
+/** Related products. Renders nothing while loading, after a failure or without results. */
 export function SmartRecommender({ productId }: { productId: string }) {
   const { data: ids } = useLoad(() => getRelatedProductIds(productId), [productId], {
     onError: (error) => printError('SmartRecommender: error fetching recommendations:', error),

@@ -12,7 +12,7 @@ export function stampText(text = ''): string {
   return trimmed.length > LONGEST ? `${trimmed.slice(0, LONGEST - 1)}…` : trimmed;
 }
 
-/** What the product's collections promise: an AI computer, free delivery, the editors' own words. */
+/** The stamps of the product's collections: AI computer, free shipping and custom text. */
 export function Stamps({ highlight }: { highlight?: readonly CollectionHighlight[] }) {
   if (!highlight) return null;
   const freeShippingColor = highlight.find((each) => each.freeShippingColor)?.freeShippingColor;

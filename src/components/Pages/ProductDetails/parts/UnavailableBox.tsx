@@ -5,12 +5,12 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { scaled } from '@/theme/fontSizes';
 
-// Few shoppers meet it, and it brings the libraries for forms along.
+// Loaded on demand: it is rarely opened and imports the form libraries.
 const ModalProductUnavailable = lazy(async () => ({
   default: (await import('./ModalProductUnavailable')).ModalProductUnavailable,
 }));
 
-/** In place of price and buttons while the product can't be bought. */
+/** Replaces the buy box while the product is unavailable. */
 export function UnavailableBox({ skuId }: { skuId?: string }) {
   const [isOpen, setIsOpen] = useState(false);
   const [wasOpened, setWasOpened] = useState(false);

@@ -1,6 +1,6 @@
 import { Path, Svg } from '@/components/Shared/Svg';
 
-/** A purse with a coin: the digital wallet. */
+/** The digital wallet's logo. */
 export const WalletLogo = () => (
   <Svg role="img" aria-label="carteira digital" width={40} height={32} viewBox="0 0 40 32">
     <Path

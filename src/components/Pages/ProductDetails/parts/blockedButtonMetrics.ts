@@ -1,4 +1,4 @@
-/** The button "Compra bloqueada" of the price bar, and the text in it, for a window's width. */
+/** The sizes of the price bar's "Compra bloqueada" button and its text for a window width. */
 export function getBlockedButtonMetrics(windowWidth: number) {
   const scale = Math.min(1.25, Math.max(0.85, windowWidth / 360));
   const width = Math.round(99 * scale);

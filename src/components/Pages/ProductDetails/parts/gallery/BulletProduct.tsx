@@ -25,7 +25,7 @@ const WINDOWS = [
 const isWindowsPc = (product: CatalogProduct): boolean =>
   [product['Icone - Sistema Operacional']].flat().join().toLowerCase().includes('windows');
 
-/** What the system of a computer is good for; a touch shows the product's film. */
+/** The promo strip of Copilot+ and Windows computers. A press opens the product's video. */
 export function BulletProduct({ product, highlightsCollection, onClick }: Props) {
   const isCopilot = isCopilotPc(product, highlightsCollection);
   if (!isCopilot && !isWindowsPc(product)) return null;

@@ -7,14 +7,14 @@ interface Props {
   entry: GalleryEntry;
   label: string;
   height: number;
-  /** On the screen when the page opens. */
+  /** Visible when the page opens, so its image loads first. */
   isFirst: boolean;
   isSelected: boolean;
   isPlaying: boolean;
   onPress(): void;
 }
 
-/** A picture as wide as the screen. A film plays in its place while it is the one in view. */
+/** One full-width gallery page. A video shows its thumbnail until it is selected. */
 export function LargeEntry({ entry, label, isSelected, isPlaying, onPress, ...picture }: Props) {
   const { width, height } = useWindowDimensions();
   const { url, type, videoId = '' } = entry;

@@ -3,12 +3,12 @@ import { colors } from '@/theme/colors';
 
 interface Props {
   count: number;
-  /** The page that is nearest. */
+  /** The page nearest to the scroll position. */
   current: number;
   onPress(page: number): void;
 }
 
-/** Tells by sight how many pages there are, and turns to one; screen readers have the thumbnails. */
+/** Pagination dots. Hidden from screen readers, which use the thumbnails instead. */
 export const PageDots = ({ count, current, onPress }: Props) => (
   <View aria-hidden style={styles.dots}>
     {Array.from({ length: count }, (_, at) => (

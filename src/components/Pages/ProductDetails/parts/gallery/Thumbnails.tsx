@@ -15,7 +15,7 @@ interface Props {
 
 const STEP = 80;
 
-/** All entries at a glance; the one in view is framed, and scrolled to. */
+/** The thumbnail strip. It highlights the selected entry and scrolls to it. */
 export function Thumbnails({ entries, selected, onSelect }: Props) {
   const strip = useRef<ComponentRef<typeof ScrollView>>(null);
   useEffect(() => afterPaint(() => strip.current?.scrollTo({ x: selected * STEP })), [selected]);

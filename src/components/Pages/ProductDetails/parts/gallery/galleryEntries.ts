@@ -1,15 +1,15 @@
 import { buildSettings } from '@/config/environmentConstants';
 import { getYoutubeID } from '@/utils/videos';
 
-/** A picture or a film of the product. */
+/** An image or a video of the product. */
 export interface GalleryEntry {
-  /** The picture to draw; of a film a still. */
+  /** The image, or the video's thumbnail. */
   url: string;
   type?: 'video';
   videoId?: string;
 }
 
-/** The films first, then the pictures. */
+/** Videos come first, then images. */
 export const galleryEntries = (images: readonly { url: string }[], videos: readonly string[]) => [
   ...videos.map((videoUrl): GalleryEntry => {
     const videoId = getYoutubeID(videoUrl);

@@ -12,7 +12,7 @@ import { ConfirmSubmitDialog } from '@/contexts/AgeVerification/dialogs/ConfirmS
 import { showDialog } from '@/platform/dialog';
 
 function Failing(): never {
-  throw new Error('Thrown by the kit page to show the error boundary');
+  throw new Error('Thrown by the style guide to show the error boundary');
 }
 
 export function NoticesPart() {
@@ -70,7 +70,7 @@ export function NoticesPart() {
       />
       <ModalAppUpdate isOpen={isUpdateOpen} />
       {isFailing && (
-        <ErrorBoundary section="Kit">
+        <ErrorBoundary section="StyleGuide">
           <Failing />
         </ErrorBoundary>
       )}

@@ -2,7 +2,7 @@ import { NorvButton } from '@/components/Shared';
 
 export type Action = [label: string, act: () => void];
 
-/** A button for each thing that shows only when it is set off. */
+/** One button per demo action. */
 export const Actions = ({ actions }: { actions: Action[] }) =>
   actions.map(([label, act]) => (
     <NorvButton key={label} variant="compact" onPress={act}>

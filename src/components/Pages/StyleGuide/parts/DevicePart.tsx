@@ -5,14 +5,14 @@ import { type Photo, photos } from '@/platform/photos';
 
 const FILE = { name: 'norv.txt', type: 'text/plain', base64: btoa('Norv') };
 
-const tell = (photo?: Photo) => handleRequestSuccess(photo ? photo.name : 'Nenhuma foto.');
+const showName = (photo?: Photo) => handleRequestSuccess(photo ? photo.name : 'Nenhuma foto.');
 const fail = (error: Error) => handleRequestError(error.message);
 
 const ACTIONS: Action[] = [
-  ['Escolher uma foto', () => photos.pick().then(([photo]) => tell(photo), fail)],
-  ['Tirar uma foto', () => photos.take().then(tell, fail)],
+  ['Escolher uma foto', () => photos.pick().then(([photo]) => showName(photo), fail)],
+  ['Tirar uma foto', () => photos.take().then(showName, fail)],
   ['Abrir um arquivo', () => openFile(FILE).catch(fail)],
 ];
 
-/** What the device shows by itself when it is asked. */
+/** Opens the device's own pickers and viewers. */
 export const DevicePart = () => <Actions actions={ACTIONS} />;

@@ -24,8 +24,8 @@ const PARTS: [title: string, part: ReactNode][] = [
   ['Aparelho', <DevicePart key="device" />],
 ];
 
-/** Every piece of the kit in its states, for whoever builds screens. Development only. */
-export function KitPage() {
+/** Shows every shared UI component in its states. Development only. */
+export function StyleGuidePage() {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       {PARTS.map(([title, part]) => (
