@@ -27,7 +27,7 @@ function HtmlBlock({ block, onLinkPress }: Props<Block>) {
     return (
       <Text accessibilityRole={block.isHeading ? 'header' : undefined} style={block.textStyle}>
         {block.runs.map(({ text, textStyle, href }, index) => (
-          <Text key={index} style={textStyle} onPress={href ? () => onLinkPress(href) : undefined}>
+          <Text key={index} style={textStyle} {...(href && { onPress: () => onLinkPress(href) })}>
             {text}
           </Text>
         ))}
