@@ -35,7 +35,7 @@ test('links from a reloaded checkout open the tabs', async ({ page, shop }) => {
 
 test('a category listing survives a reload', async ({ page }) => {
   await page.goto('/categorias');
-  await page.getByRole('link', { name: 'Acessórios', exact: true }).click();
+  await page.getByRole('link', { name: 'Notebooks', exact: true }).click();
   await expect(page).toHaveURL(/\/categoria\/\d+$/);
   const address = page.url();
   const firstProduct = page.getByRole('button', { name: /^Favoritar/ }).first();

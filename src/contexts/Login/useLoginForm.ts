@@ -1,5 +1,4 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { useRef, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { LoginRefused } from './passwordLogin';
 import { logLoginFailure, mapLoginErrorToReason } from '@/analytics/customAnalyticsEvents';
@@ -8,6 +7,7 @@ import { keyboard } from '@/platform/keyboard';
 import { snackbars } from '@/platform/snackbar';
 import type { Credentials } from '@/services/session/biometricCredentials';
 import { object, string } from '@/utils/schema';
+import { useSubmit } from '@/utils/useSubmit';
 
 const rules = object({
   email: string().required('E-mail é obrigatório.').email('E-mail inválido.'),
@@ -26,16 +26,11 @@ export function useLoginForm(logIn: LogIn) {
     mode: 'onChange',
     resolver: yupResolver(rules),
   });
-  const [isBusy, setIsBusy] = useState(false);
-  const isRunning = useRef(false);
 
-  async function run(credentials: Credentials): Promise<void> {
-    if (isRunning.current) return;
-    isRunning.current = true;
+  const { submit, isSubmitting } = useSubmit(async (credentials: Credentials) => {
     keyboard.dismiss();
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
-    setIsBusy(true);
     try {
       await logIn(credentials, reset);
     } catch (error) {
@@ -43,11 +38,8 @@ export function useLoginForm(logIn: LogIn) {
       // Other errors have technical English messages.
       const message = error instanceof LoginRefused && error.message;
       handleRequestError(message || 'Erro ao validar conta!');
-    } finally {
-      isRunning.current = false;
-      setIsBusy(false);
     }
-  }
+  });
 
-  return { control, errors: formState.errors, isBusy, submit: () => void handleSubmit(run)() };
+  return { control, errors: formState.errors, isBusy: isSubmitting, submit: () => void handleSubmit(submit)() };
 }
