@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
 import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
+import { settled } from '../../../test/settled';
 import { useWholeLogin } from '../../../test/useWholeLogin';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
 import { checkLogin } from './checkLogin';
@@ -29,6 +30,7 @@ async function openAppWithExpiredSession() {
   await userTokenStore.saveToken(sandbox.state.sessions.start(ana.email));
   const app = await renderHook(useWholeLogin, { wrapper: providers });
   await waitFor(() => expect(app.result.current.allAdresses).toHaveLength(1));
+  await settled();
   const expired = (await userTokenStore.getToken())!;
   sandbox.state.sessions.expire();
   return { app, expired };
