@@ -1,14 +1,23 @@
 import { useState, useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Dialog } from './Dialog';
+import { createTopmostHook } from './createTopmostHook';
+import { DialogCard } from './DialogCard';
+import { QueuedModal } from './Overlay/QueuedModal';
 import { Text } from './Text';
 import { type DialogButton, dialogs } from '@/platform/dialog';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-/** Draws the dialogs that are asked for with `showDialog`, one after the other. */
-export function DialogHost() {
-  const current = useSyncExternalStore(dialogs.subscribe, dialogs.current);
+const useIsTopmost = createTopmostHook();
+
+/**
+ * Shows the alerts of `showDialog`, one after the other. There is a host at the root and one in
+ * each open overlay that isn't a prompt; the topmost one shows the alert.
+ */
+export function DialogHost({ isActive = true }: { isActive?: boolean }) {
+  const isTopmost = useIsTopmost(isActive);
+  const first = useSyncExternalStore(dialogs.subscribe, dialogs.current);
+  const current = isTopmost ? first : null;
   // The last one stays in the card while it fades out.
   const [drawn, setDrawn] = useState(current);
   if (current && current !== drawn) setDrawn(current);
@@ -17,13 +26,11 @@ export function DialogHost() {
   const { title, text, buttons } = drawn;
   const press = (button?: DialogButton) => current && dialogs.dismiss(button);
   return (
-    <Dialog
-      visible={Boolean(current)}
+    <QueuedModal visible={Boolean(current)}
       label={title}
       // Where there is nothing to choose, going back is as good as the button.
       onBack={() => press(buttons.length === 1 ? buttons[0] : undefined)}
-      style={styles.card}
-    >
+      style={styles.screen}><DialogCard style={styles.card}>
       <ScrollView contentContainerStyle={styles.words}>
         <Text accessibilityRole="header" style={styles.title}>
           {title}
@@ -42,12 +49,13 @@ export function DialogHost() {
           </Pressable>
         ))}
       </View>
-    </Dialog>
+    </DialogCard></QueuedModal>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { width: '80%', maxWidth: 400, maxHeight: '80%', overflow: 'hidden' },
+  screen: { flex: 1 },
+card: { width: '80%', maxWidth: 400, maxHeight: '80%', overflow: 'hidden' },
   words: { gap: 12, padding: 24 },
   title: { fontFamily: fonts.bold, fontSize: 16, textAlign: 'center' },
   text: { color: colors.blackGray, fontSize: 14, lineHeight: 20, textAlign: 'center' },

@@ -11,7 +11,7 @@ const TITLE = 'Nova versão do App disponível';
 /** Can't be closed: this version of the app is no longer served. */
 export function ModalAppUpdate({ isOpen }: { isOpen: boolean }) {
   return (
-    <Dialog visible={isOpen} label={TITLE} style={styles.card}>
+    <Dialog isPrompt visible={isOpen} label={TITLE} style={styles.card}>
       <Text accessibilityRole="header" style={styles.title}>
         {TITLE}
       </Text>

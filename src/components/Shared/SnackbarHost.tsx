@@ -1,13 +1,13 @@
-import { useContext, useEffect, useId, useSyncExternalStore } from 'react';
+import { useContext,  useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { createTopmostHook } from './createTopmostHook';
 import { ReadAloud } from './ReadAloud';
 import { Text } from './Text';
-import { observed } from '@/platform/observed';
 import { snackbars } from '@/platform/snackbar';
 import { colors } from '@/theme/colors';
 
-const hosts = observed<readonly string[]>([]);
+const useIsTopmost = createTopmostHook();
 
 /** Draws the snackbar of the moment. Every open dialog has a host too, and the topmost one draws. */
 export function SnackbarHost() {
@@ -28,15 +28,6 @@ export function SnackbarHost() {
       ) : null}
     </ReadAloud>
   );
-}
-
-function useIsTopmost() {
-  const id = useId();
-  useEffect(() => {
-    hosts.set([...hosts.current(), id]);
-    return () => hosts.set(hosts.current().filter((host) => host !== id));
-  }, [id]);
-  return useSyncExternalStore(hosts.subscribe, () => hosts.current().at(-1) === id);
 }
 
 const ABOVE_TAB_BAR = 58;

@@ -1,13 +1,17 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { pause } from '../../../test/pause';
+import { advanceClock } from '../../../test/advanceClock';
+import { settled } from '../../../test/settled';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { AgeVerificationProvider } from './AgeVerificationProvider';
 import { useAgeVerificationModalGate } from './useAgeVerificationModalGate';
 import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';
 import { forgetCustomer, updateUserData, useLoginSession } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { CustomerRecord } from '@/services/masterData';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -78,7 +82,7 @@ test.each<[string, Login, CustomerRecord, string | null]>([
     expect(await screen.findByText(title)).toBeVisible();
     expect(sandbox.requests('age-verification/status').length).toBeLessThan(2);
   } else {
-    await pause(100);
+    await settled();
     for (const each of [DIVERGENCE, EXHAUSTED, UNDERAGE]) {
       expect(screen.queryByText(each)).toBeNull();
     }
@@ -129,10 +133,11 @@ describe('a blocked customer wants to buy', () => {
   });
 
   test('and is logged out before the answer: it is about nobody any more', async () => {
-    sandbox.fault('age-verification/status', { delay: 100 });
+    const held = sandbox.hold('age-verification/status');
     await press('Comprar');
     await act(async () => forgetCustomer());
-    await pause(250);
+    held.release();
+await settled();
     expect(screen.queryByText(DIVERGENCE)).toBeNull();
     expect(useLoginSession.getState().userData).toBe('');
   });
@@ -143,18 +148,18 @@ test('an age dialog and any other take turns', async () => {
   await press('Folha');
   expect(screen.getByText('Folha aberta')).toBeVisible();
   await logIn(mismatch);
-  await pause(100);
+  await settled();
   expect(screen.queryByText(DIVERGENCE)).toBeNull();
 
   await press('Folha');
-  await pause(200);
+  await advanceClock(100);
   expect(screen.queryByText(DIVERGENCE)).toBeNull();
   expect(await screen.findByText(DIVERGENCE)).toBeVisible();
 
   await press('Folha');
   expect(screen.queryByText('Folha aberta')).toBeNull();
   await press('Agora não');
-  await pause(200);
+  await advanceClock(100);
   expect(screen.queryByText('Folha aberta')).toBeNull();
   expect(await screen.findByText('Folha aberta')).toBeVisible();
 });
@@ -167,4 +172,24 @@ test('a session of the last run: the dialog waits for the home screen, which is 
   await screen.rerender(shop());
   expect(await screen.findByText('Folha aberta')).toBeVisible();
   expect(screen.queryByText(DIVERGENCE)).toBeNull();
+});
+
+test('a sheet left open on another screen does not hold the age dialog back', async () => {
+  const Tabs = createBottomTabNavigator<any>();
+  await render(
+    <AgeVerificationProvider>
+      <NavigationContainer ref={navigationRef}>
+        <Tabs.Navigator>
+          <Tabs.Screen name="carrinho" component={Shop} />
+          <Tabs.Screen name="home">{() => null}</Tabs.Screen>
+        </Tabs.Navigator>
+      </NavigationContainer>
+    </AgeVerificationProvider>,
+  );
+  await press('Folha');
+  await logIn(mismatch);
+  await advanceClock(1000);
+  expect(screen.queryByText(DIVERGENCE)).toBeNull();
+  await act(() => navigate('home'));
+  expect(await screen.findByText(DIVERGENCE)).toBeVisible();
 });

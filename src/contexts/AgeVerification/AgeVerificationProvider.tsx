@@ -1,72 +1,68 @@
-import { type ReactNode, useCallback, useMemo, useState } from 'react';
-import { AgeVerificationContext } from './AgeVerificationContext';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { closeAgeDialog, setIsDialogVisible, useAgeVerification } from './AgeVerificationContext';
 import { AttemptsExhaustedDialog } from './dialogs/AttemptsExhaustedDialog';
 import { DivergenceDialog } from './dialogs/DivergenceDialog';
 import { UnderageNoticeDialog } from './dialogs/UnderageNoticeDialog';
 import { navigateToAgeVerification } from './navigateToAgeVerification';
-import { useAgeDialog } from './useAgeDialog';
+import { useAgeStatusCheck } from './useAgeStatusCheck';
 import { useHomeScreenVisible } from './useHomeScreenVisible';
 import { useSettledFlag } from './useSettledFlag';
 import { useIsSplashFinished } from '@/contexts/AppStartup/AppStartupContext';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { isAgeVerificationBlocked } from '@/utils/ageRules';
 
-/**
- * Tells customers who may not buy why not, by itself once after a login. Its dialogs and all others
- * take turns (see useAgeVerificationModalGate).
- */
+/** Checks the age verification after each login and renders the age dialogs above every screen. */
 export function AgeVerificationProvider({ children }: { children: ReactNode }) {
-  const { dialog, waitForHome, openDivergenceModal, closeDialog } = useAgeDialog();
+  useAgeStatusCheck();
+  const dialog = useDialogOnScreen();
   const isBlocked = useLogin(({ userData }) =>
     isAgeVerificationBlocked(userData && userData.ageVerificationStatus),
   );
-  const isSplashFinished = useIsSplashFinished();
-  const isDue = dialog !== 'none';
-  const isHomeVisible = useHomeScreenVisible(isDue);
-  const [blockingModalCount, setBlockingModalCount] = useState(0);
-  const noBlockingModal = useSettledFlag(blockingModalCount === 0);
-
-  // Once on screen, a dialog waits for the home screen no more.
-  const [isShown, setIsShown] = useState(false);
-  const mayAppear = noBlockingModal && isSplashFinished && (isHomeVisible || !waitForHome);
-  const shouldShow = isDue && (isShown || mayAppear);
-  if (shouldShow !== isShown) setIsShown(shouldShow);
-
-  // During the splash nothing is drawn, yet what is due keeps other dialogs back.
-  const isDialogVisible = isDue && noBlockingModal && (isShown || !isSplashFinished);
-  const isOnScreen = isDialogVisible && isShown;
-
-  const registerBlockingModal = useCallback(() => {
-    setBlockingModalCount((count) => count + 1);
-    return () => setBlockingModalCount((count) => count - 1);
-  }, []);
-
-  const value = useMemo(
-    () => ({ openDivergenceModal, isDialogVisible, registerBlockingModal }),
-    [openDivergenceModal, isDialogVisible, registerBlockingModal],
-  );
 
   const fix = () => {
-    closeDialog();
+    closeAgeDialog();
     navigateToAgeVerification();
   };
 
   return (
-    <AgeVerificationContext value={value}>
+    <>
       {children}
       <DivergenceDialog
-        visible={isOnScreen && dialog === 'divergence' && !isBlocked}
+        visible={dialog === 'divergence' && !isBlocked}
         onFix={fix}
-        onDismiss={closeDialog}
+        onDismiss={closeAgeDialog}
       />
       <AttemptsExhaustedDialog
-        visible={isOnScreen && dialog === 'divergence' && isBlocked}
-        onClose={closeDialog}
+        visible={dialog === 'divergence' && isBlocked}
+        onClose={closeAgeDialog}
       />
-      <UnderageNoticeDialog
-        visible={isOnScreen && dialog === 'underageNotice'}
-        onClose={closeDialog}
-      />
-    </AgeVerificationContext>
+      <UnderageNoticeDialog visible={dialog === 'underageNotice'} onClose={closeAgeDialog} />
+    </>
   );
+}
+
+/** The pending dialog, once no gated modal, splash or other screen holds it back. */
+function useDialogOnScreen() {
+  const pendingDialog = useAgeVerification((state) => state.pendingDialog);
+  const waitForHome = useAgeVerification((state) => state.waitForHome);
+  const noBlockingModal = useSettledFlag(useAgeVerification((state) => !state.blockingModalCount));
+  const isSplashFinished = useIsSplashFinished();
+  const isPending = pendingDialog !== 'none';
+  const isHomeVisible = useHomeScreenVisible(isPending);
+
+  // A dialog that has appeared does not wait for the home screen again.
+  const [isShown, setIsShown] = useState(false);
+  const mayAppear = noBlockingModal && isSplashFinished && (isHomeVisible || !waitForHome);
+  const shouldShow = isPending && (isShown || mayAppear);
+  if (shouldShow !== isShown) setIsShown(shouldShow);
+
+  // During the splash a pending dialog is hidden but already holds gated modals back.
+  const isDialogVisible = isPending && noBlockingModal && (isShown || !isSplashFinished);
+  useLayoutEffect(() => {
+    if (!isDialogVisible) return;
+    setIsDialogVisible(true);
+    return () => setIsDialogVisible(false);
+  }, [isDialogVisible]);
+
+  return isDialogVisible && isShown ? pendingDialog : 'none';
 }

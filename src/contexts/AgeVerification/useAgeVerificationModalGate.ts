@@ -1,18 +1,18 @@
-import { useEffect } from 'react';
-import { useAgeVerification } from './AgeVerificationContext';
+import { useLayoutEffect } from 'react';
+import { registerBlockingModal, useAgeVerification } from './AgeVerificationContext';
 import { useSettledFlag } from './useSettledFlag';
+import { useIsInFront } from '@/components/Shared/useIsInFront';
 
 /**
- * Whether a dialog that is `wanted` may be on screen now. It never stands there together with an
- * age dialog: whoever comes second waits until the other has gone.
+ * Whether a `wanted` modal may show now: its screen is focused and no age dialog is visible. While
+ * it shows, the age dialogs wait.
  *
  *   const isVisible = useAgeVerificationModalGate(isOpen);
  */
 export function useAgeVerificationModalGate(wanted: boolean): boolean {
-  const { isDialogVisible, registerBlockingModal } = useAgeVerification();
-  const isHandoffDone = useSettledFlag(!isDialogVisible);
-  const isOpen = wanted && isHandoffDone;
+  const isHandoffDone = useSettledFlag(useAgeVerification((state) => !state.isDialogVisible));
+  const isOpen = useIsInFront() && wanted && isHandoffDone;
 
-  useEffect(() => (isOpen ? registerBlockingModal() : undefined), [isOpen, registerBlockingModal]);
+  useLayoutEffect(() => (isOpen ? registerBlockingModal() : undefined), [isOpen]);
   return isOpen;
 }

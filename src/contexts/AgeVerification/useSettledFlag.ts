@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { clock } from '@/utils/clock';
 
 /** Between one dialog going away and the next one coming: two at once confuse a phone. */
 export const MODAL_HANDOFF_DELAY = 400;
@@ -10,8 +11,7 @@ export function useSettledFlag(flag: boolean, delay = MODAL_HANDOFF_DELAY): bool
 
   useEffect(() => {
     if (!flag || isSettled) return;
-    const timer = setTimeout(() => setIsSettled(true), delay);
-    return () => clearTimeout(timer);
+    return clock.after(delay, () => setIsSettled(true));
   }, [flag, isSettled, delay]);
 
   return flag && isSettled;

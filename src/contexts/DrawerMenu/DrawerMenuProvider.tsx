@@ -1,50 +1,43 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
+import { create } from 'zustand';
 import { getMenuCategories, type MenuCategory } from '@/services/menuCategories';
+import { useLoad } from '@/stores/useLoad';
+import { clock } from '@/utils/clock';
 
-/** The navigation of the drawer, as its panel is handed it. */
+/** The navigation object that React Navigation passes to the drawer's panel. */
 interface DrawerNavigation {
   navigate(name: string, params?: object): void;
   toggleDrawer(): void;
 }
 
 interface DrawerMenu {
-  /** The shop's menu, empty until it is loaded. */
+  /** The category tree. Empty until it has loaded, and after a failed load. */
   categoriesMenu: MenuCategory[];
-  /** Which menu the panel shows: "account", or with any other name that of the categories. */
+  /** "account" shows the account menu; any other value shows the category menu. */
   typeDrawer: string;
   navigationOption: Partial<DrawerNavigation>;
-  setNavigationOption(navigation: DrawerNavigation): void;
-  handleOpenDrawer(navigation: DrawerNavigation, type: string): void;
 }
 
-const DrawerMenuContext = createContext({} as DrawerMenu);
+export const useDrawerMenu = create<DrawerMenu>(() => ({
+  categoriesMenu: [],
+  typeDrawer: 'account',
+  navigationOption: {},
+}));
 
-export const useDrawerMenu = () => useContext(DrawerMenuContext);
+const { setState, getInitialState } = useDrawerMenu;
 
-/** Loads the category tree, once for all screens that read it, and holds the drawer's state. */
+export const setNavigationOption = (navigationOption: DrawerNavigation) =>
+  setState({ navigationOption });
+
+export function handleOpenDrawer(navigation: DrawerNavigation, typeDrawer: string): void {
+  setState({ typeDrawer });
+  // Lets the panel render the requested menu before it slides in.
+  clock.after(1, () => navigation.toggleDrawer());
+}
+
+/** Loads the category tree once for all screens. */
 export function DrawerMenuProvider({ children }: { children: ReactNode }) {
-  const [categoriesMenu, setCategoriesMenu] = useState<MenuCategory[]>([]);
-  const [typeDrawer, setTypeDrawer] = useState('account');
-  const [navigationOption, setNavigationOption] = useState<Partial<DrawerNavigation>>({});
-
-  useEffect(() => {
-    // Without the tree its readers show no categories; there is nothing to tell the shopper here.
-    getMenuCategories().then(setCategoriesMenu, () => {});
-  }, []);
-
-  const value = useMemo(
-    () => ({
-      categoriesMenu,
-      typeDrawer,
-      navigationOption,
-      setNavigationOption,
-      handleOpenDrawer(navigation: DrawerNavigation, type: string) {
-        setTypeDrawer(type);
-        // The panel draws the other menu before it comes into view.
-        setTimeout(() => navigation.toggleDrawer(), 1);
-      },
-    }),
-    [categoriesMenu, typeDrawer, navigationOption],
-  );
-  return <DrawerMenuContext value={value}>{children}</DrawerMenuContext>;
+  useLoad(getMenuCategories, [], { onSuccess: (categoriesMenu) => setState({ categoriesMenu }) });
+  useEffect(() => () => setState(getInitialState()), []);
+  return children;
 }

@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { advanceClock } from '../../../test/advanceClock';
 import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { navigateToBackTo } from './navigateToBackTo';
@@ -78,7 +79,9 @@ test('without a sensor he is told, and goes on once', async () => {
   await act(() => prompt.current.handleEnableBiometric());
   expect(snackbars.current()!.text).toContain('não está disponível neste dispositivo');
   expect(onFinished).toHaveBeenCalledTimes(1);
-  await waitFor(() => expect(prompt.current.showBiometricModal).toBe(false), { timeout: 2500 });
+  expect(prompt.current.showBiometricModal).toBe(true);
+await advanceClock(2000);
+expect(prompt.current.showBiometricModal).toBe(false);
 });
 
 test('a company’s customer reads the notice first, and once', async () => {

@@ -1,34 +1,30 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useBiometricOffer } from './useBiometricOffer';
 import { useLocationPermission } from '@/analytics/useLocationPermission';
-import { useAgeVerificationModalGate } from '@/contexts/AgeVerification/useAgeVerificationModalGate';
-import { useBiometric } from '@/contexts/Login/useBiometric';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { showSnackbar } from '@/platform/snackbar';
 import { biometricSettings } from '@/services/session/biometricSettings';
+import { useLoad } from '@/stores/useLoad';
 
 interface Options {
   navigation: { setParams(params: { justLoggedIn?: boolean; backTo?: string }): void };
-  /** The route's parameter: a login has just led here. */
+  /** Route parameter: the screen was opened by a login. */
   justLoggedIn?: boolean;
-  /** The route's parameter: where the login was meant to lead in the end. */
+  /** Route parameter: the login's final destination. */
   backTo?: string;
   isCorporate?: boolean | null;
-  /** Whether this screen may also log the customer in by finger or face by itself. */
+  /** Whether this screen may start an automatic biometric login. */
   autoLogin?: boolean;
-  /** All questions are answered. */
+  /** Called once per login, when every prompt has been answered. */
   onFinished?(backTo?: string): void;
 }
 
 const SEEN_NOTICE = 'seenCorporateModal';
 const isNoticeSeen = async () => (await keyValueStore.get(SEEN_NOTICE)) === 'true';
 
-/** Time to read why nothing happened. */
-const NO_SENSOR_MS = 2000;
-
 /**
- * What the screen on which a login ends asks once: for the location, and whether to log in by
- * finger or face from now on. A company's customer first reads that the app sells to people only.
+ * The prompts after a login: the location permission, the corporate notice for a corporate
+ * customer, then the offer of biometric login.
  *
  *   <BiometricModal visible={showBiometricModal} onConfirm={handleEnableBiometric}
  *     onCancel={handleNoBiometric} />
@@ -39,74 +35,53 @@ export function usePostLoginPrompt({
   justLoggedIn = false,
   backTo,
   isCorporate,
-  autoLogin = true,
+  autoLogin,
   onFinished,
 }: Options) {
-  const { availableBiometry, enableBiometric } = useBiometric({ autoLogin });
   const { requestLocationPermission } = useLocationPermission();
-  const [isOfferWanted, setIsOfferWanted] = useState(false);
-  const [isNoticeWanted, setIsNoticeWanted] = useState(false);
-  const isNoticeDue = Boolean(isCorporate) && isNoticeWanted;
-  // A login may also end on another screen, which has dialogs of its own.
   const isInFront = useIsFocused();
-  const showBiometricModal = useAgeVerificationModalGate(
-    isInFront && isOfferWanted && !isNoticeDue,
-  );
+  const seen = useLoad(Boolean(isCorporate) && isNoticeSeen, []);
+  const [wasNoticeClosed, setWasNoticeClosed] = useState(false);
+  const isNoticeDue = seen.data === false && !wasNoticeClosed;
   const login = useRef<{ backTo?: string }>(null);
 
-  /** Once for each login, however often a button is pressed. */
   const finish = () => {
     const finished = login.current;
     login.current = null;
     if (finished) onFinished?.(finished.backTo);
   };
 
-  useEffect(() => {
-    if (isCorporate) isNoticeSeen().then((isSeen) => setIsNoticeWanted(!isSeen));
-  }, [isCorporate]);
+  const offer = useBiometricOffer({
+    canShow: !seen.isLoading && !isNoticeDue,
+    autoLogin,
+    onAnswered: finish,
+  });
 
-  /** Whether biometric login is still to be offered. */
-  const begin = useEffectEvent(async () => {
+  const start = useEffectEvent(async () => {
     login.current = { backTo };
     await requestLocationPermission();
     const isEnabled = await biometricSettings.isEnabled();
-    // Coming back to this screen later is no new login.
+    // Otherwise returning to this screen would count as another login.
     navigation.setParams({ justLoggedIn: false, backTo: undefined });
     await biometricSettings.forgetManualLogout();
     if (isEnabled) finish();
-    return !isEnabled;
+    else offer.raise();
   });
 
   useEffect(() => {
-    if (justLoggedIn) begin().then(setIsOfferWanted);
+    if (justLoggedIn) void start();
   }, [justLoggedIn]);
 
   return {
-    showBiometricModal,
+    showBiometricModal: offer.visible,
     showCorporateModal: isInFront && isNoticeDue,
+    handleNoBiometric: offer.onCancel,
+    handleEnableBiometric: offer.onConfirm,
 
     async handleCloseCorporate(): Promise<void> {
-      setIsNoticeWanted(false);
-      if (!isOfferWanted) finish();
+      setWasNoticeClosed(true);
+      if (!offer.isRaised) finish();
       await keyValueStore.set(SEEN_NOTICE, 'true');
-    },
-
-    handleNoBiometric(): void {
-      setIsOfferWanted(false);
-      finish();
-    },
-
-    async handleEnableBiometric(): Promise<void> {
-      if (availableBiometry) {
-        setIsOfferWanted(false);
-        await enableBiometric();
-      } else {
-        showSnackbar({
-          text: 'Autenticação por biometria facial ou digital não está disponível neste dispositivo.',
-        });
-        setTimeout(() => setIsOfferWanted(false), NO_SENSOR_MS);
-      }
-      finish();
     },
   };
 }

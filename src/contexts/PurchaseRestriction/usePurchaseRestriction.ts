@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useAgeVerification } from '@/contexts/AgeVerification/AgeVerificationContext';
+import { openDivergenceModal } from '@/contexts/AgeVerification/AgeVerificationContext';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { type AgeData, getPurchaseRestriction } from '@/utils/ageRules';
 
@@ -13,7 +13,7 @@ import { type AgeData, getPurchaseRestriction } from '@/utils/ageRules';
  */
 export function usePurchaseRestriction(customer?: AgeData | '') {
   const loggedIn = useLogin((session) => session.userData);
-  const { openDivergenceModal } = useAgeVerification();
+  
   const [showUnderageModal, setShowUnderageModal] = useState(false);
   const restriction = getPurchaseRestriction((customer ?? loggedIn) || undefined);
 
@@ -23,7 +23,7 @@ export function usePurchaseRestriction(customer?: AgeData | '') {
     showUnderageModal,
 
     showPurchaseRestriction(): void {
-      if (restriction === 'unverified') openDivergenceModal();
+      if (restriction === 'unverified') void openDivergenceModal();
       else setShowUnderageModal(true);
     },
 

@@ -1,6 +1,6 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { render, screen } from '@testing-library/react-native';
 import { customers, MAILED_CODE } from '../../../sandbox/customers/data/customers.ts';
-import { SignUpProvider, useSignUp } from './SignUpProvider';
+import { handleCreateUser, handleResetPassword, handleSendCodeEmail, setUserData, SignUpProvider, useSignUp } from './SignUpProvider';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -21,8 +21,6 @@ const newcomer = {
   origemCadastro: 'zuvido',
 } as const;
 
-const openStack = async () => (await renderHook(useSignUp, { wrapper: SignUpProvider })).result;
-
 beforeEach(async () => {
   clearCalls();
   await userTokenStore.removeToken();
@@ -30,9 +28,8 @@ beforeEach(async () => {
 });
 
 test('a newcomer signs up with the mailed code', async () => {
-  const steps = await openStack();
-  await act(() => steps.current.handleSendCodeEmail(newcomer));
-  await act(async () => expect(await steps.current.handleCreateUser(MAILED_CODE)).toBe(true));
+  await handleSendCodeEmail(newcomer);
+  expect(await handleCreateUser(MAILED_CODE)).toBe(true);
 
   expect(sandbox.state.passwords.get(newcomer.email)).toBe(newcomer.password);
   const { documentType, origemCadastro, password, passwordConfirm, ...kept } = newcomer;
@@ -56,25 +53,28 @@ test.each([
   ],
 ])('%s opens no account', async (_what, code, prepare) => {
   prepare();
-  const steps = await openStack();
-  await act(() => steps.current.handleSendCodeEmail(newcomer));
-  await act(async () => expect(await steps.current.handleCreateUser(code)).toBe(false));
+  await handleSendCodeEmail(newcomer);
+  expect(await handleCreateUser(code)).toBe(false);
   expect(sandbox.requests('CL/documents')).toEqual([]);
   expect(await userTokenStore.getToken()).toBeNull();
-  expect(steps.current.isLoading).toBe(false);
+  expect(useSignUp.getState().isLoading).toBe(false);
 });
 
 test('a forgotten password: the code of the latest e-mail counts', async () => {
-  const steps = await openStack();
   sandbox.fault('accesskey/send', { status: 500, times: 1 });
-  await act(() => steps.current.handleSendCodeEmail({ email: maria.email }));
-  await act(() => steps.current.handleSendCodeEmail({ email: maria.email }));
-  await act(async () => steps.current.setUserData({ email: maria.email, password: 'Nova&1234' }));
-  await act(async () => expect(await steps.current.handleResetPassword(MAILED_CODE)).toBe(true));
+  await handleSendCodeEmail({ email: maria.email });
+  await handleSendCodeEmail({ email: maria.email });
+  setUserData({ email: maria.email, password: 'Nova&1234' });
+  expect(await handleResetPassword(MAILED_CODE)).toBe(true);
   expect(sandbox.state.passwords.get(maria.email)).toBe('Nova&1234');
 
   sandbox.fault('authentication/start', { status: 500 });
-  await act(() =>
-    expect(steps.current.handleSendCodeEmail({ email: maria.email })).rejects.toThrow(),
-  );
+  await expect(handleSendCodeEmail({ email: maria.email })).rejects.toThrow();
+});
+
+test('the typed password is cleared when the login stack unmounts', async () => {
+  await render(<SignUpProvider>{null}</SignUpProvider>);
+  setUserData(newcomer);
+  await screen.unmount();
+  expect(useSignUp.getState().userData).toEqual({});
 });

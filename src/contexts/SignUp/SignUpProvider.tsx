@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, useContext, useRef, useState } from 'react';
+import { type ReactNode, useEffect } from 'react';
+import { create } from 'zustand';
 import { loginAndSetUserInsider } from '@/analytics/marketingBridge';
 import { sendAccessKey, setPassword, startAuthentication } from '@/services/accessKey';
 import { createdId, masterDataService } from '@/services/masterData';
@@ -23,87 +24,92 @@ export interface SignUpData {
   origemCadastro?: 'zuvido';
 }
 
-/** With what the last step logs in. */
+/** The credentials with which the last step logs in. */
 type UserDataLogin = SignUpData & { email: string; password: string };
 
-function useSignUpSteps() {
-  const [isLoading, setIsLoading] = useState(false);
-  const [userData, setUserData] = useState<SignUpData>({});
-  const [userDataLogin, setUserDataLogin] = useState<UserDataLogin>({ email: '', password: '' });
-  const authenticationToken = useRef<string>(undefined);
-
-  async function whileLoading<Result>(work: () => Promise<Result>): Promise<Result> {
-    setIsLoading(true);
-    try {
-      return await work();
-    } finally {
-      setIsLoading(false);
-    }
-  }
-
-  async function openAccount(accessKey: string): Promise<void> {
-    const { email: login, password: newPassword } = userData;
-    const key = { accessKey, authenticationToken: authenticationToken.current };
-    await storeLoginToken(login ?? '', await setPassword({ login, newPassword, ...key }));
-  }
-
-  async function createRecord(): Promise<void> {
-    const { email, document, firstName, lastName, birthDate, phone, isLGPDOptIn } = userData;
-    const names = { email, document, firstName, lastName, birthDate };
-    const record = { ...names, phone, homePhone: phone, isLGPDOptIn };
-    const answer = await masterDataService.sendDocumentEntity(record, 'CL');
-    await loginAndSetUserInsider({ ...record, userId: createdId(answer) ?? email });
-  }
-
-  return {
-    isLoading,
-    userData,
-    setUserData,
-    userDataLogin,
-    setUserDataLogin,
-
-    /** Mails a code. Whoever doesn't get it asks for another, so only the start can fail. */
-    handleSendCodeEmail: (data: SignUpData): Promise<void> =>
-      whileLoading(async () => {
-        setUserData({ ...data });
-        const token = await startAuthentication();
-        authenticationToken.current = token;
-        await sendAccessKey(data.email ?? '', token).catch(() => undefined);
-      }),
-
-    /** Opens the account with the mailed code; false when it didn't work. */
-    handleCreateUser: (accessKey: string): Promise<boolean> =>
-      whileLoading(async () => {
-        try {
-          await openAccount(accessKey);
-          await createRecord();
-          return true;
-        } catch (error) {
-          sendLog(error, 'Cadastro Usuário APP - Código');
-          return false;
-        }
-      }),
-
-    /** Sets the new password with the mailed code; false when it didn't work. */
-    handleResetPassword: (accessKey: string): Promise<boolean> =>
-      whileLoading(() =>
-        openAccount(accessKey).then(
-          () => true,
-          () => false,
-        ),
-      ),
-
-    hasDocumentRegistered: masterDataService.hasDocumentByEmail,
-    hasDocumentRegisteredCPF: masterDataService.hasDocumentByCPF,
-  };
+interface SignUp {
+  isLoading: boolean;
+  userData: SignUpData;
+  userDataLogin: UserDataLogin;
 }
 
-const SignUpContext = createContext({} as ReturnType<typeof useSignUpSteps>);
+/** The state shared by the steps of a sign-up or a password recovery. */
+export const useSignUp = create<SignUp>(() => ({
+  isLoading: false,
+  userData: {},
+  userDataLogin: { email: '', password: '' },
+}));
 
-/** What the steps of a sign-up or a password recovery share. */
-export const useSignUp = () => useContext(SignUpContext);
+const { getState, setState, getInitialState } = useSignUp;
 
-/** Stands around the login stack, whose screens hand the customer's answers on to each other. */
+let authenticationToken: string | undefined;
+
+export const setUserData = (userData: SignUpData) => setState({ userData });
+export const setUserDataLogin = (userDataLogin: UserDataLogin) => setState({ userDataLogin });
+
+export const hasDocumentRegistered = masterDataService.hasDocumentByEmail;
+export const hasDocumentRegisteredCPF = masterDataService.hasDocumentByCPF;
+
+/** E-mails a code. Rejects only if the authentication can't start: a lost code can be resent. */
+export const handleSendCodeEmail = (data: SignUpData): Promise<void> =>
+  whileLoading(async () => {
+    setUserData({ ...data });
+    authenticationToken = await startAuthentication();
+    await sendAccessKey(data.email ?? '', authenticationToken).catch(() => undefined);
+  });
+
+/** Creates the account with the e-mailed code. Resolves to false on failure. */
+export const handleCreateUser = (accessKey: string): Promise<boolean> =>
+  whileLoading(async () => {
+    const { userData } = getState();
+    try {
+      await savePassword(userData, accessKey);
+      await createRecord(userData);
+      return true;
+    } catch (error) {
+      sendLog(error, 'Cadastro Usuário APP - Código');
+      return false;
+    }
+  });
+
+/** Sets the new password with the e-mailed code. Resolves to false on failure. */
+export const handleResetPassword = (accessKey: string): Promise<boolean> =>
+  whileLoading(() =>
+    savePassword(getState().userData, accessKey).then(
+      () => true,
+      () => false,
+    ),
+  );
+
+async function whileLoading<Result>(work: () => Promise<Result>): Promise<Result> {
+  setState({ isLoading: true });
+  try {
+    return await work();
+  } finally {
+    setState({ isLoading: false });
+  }
+}
+
+async function savePassword({ email, password }: SignUpData, accessKey: string): Promise<void> {
+  const request = { login: email, newPassword: password, accessKey, authenticationToken };
+  await storeLoginToken(email ?? '', await setPassword(request));
+}
+
+async function createRecord(userData: SignUpData): Promise<void> {
+  const { email, document, firstName, lastName, birthDate, phone, isLGPDOptIn } = userData;
+  const names = { email, document, firstName, lastName, birthDate };
+  const record = { ...names, phone, homePhone: phone, isLGPDOptIn };
+  const answer = await masterDataService.sendDocumentEntity(record, 'CL');
+  await loginAndSetUserInsider({ ...record, userId: createdId(answer) ?? email });
+}
+
+function clearSignUp(): void {
+  authenticationToken = undefined;
+  setState(getInitialState());
+}
+
+/** Wraps the login stack and clears the typed data, password included, when the stack unmounts. */
 export function SignUpProvider({ children }: { children: ReactNode }) {
-  return <SignUpContext value={useSignUpSteps()}>{children}</SignUpContext>;
+  useEffect(() => clearSignUp, []);
+  return children;
 }

@@ -5,7 +5,7 @@ import { CartSkeleton } from './parts/CartSkeleton';
 import { AddressShipping } from './parts/delivery/AddressShipping';
 import { CartItem } from './parts/item/CartItem';
 import { ExtendedWarranty } from './parts/warranty/ExtendedWarranty';
-import { useBiometricOffer } from './useBiometricOffer';
+import { useCartBiometricOffer } from './useCartBiometricOffer';
 import { useCartReports } from './useCartReports';
 import { useCartVisit } from './useCartVisit';
 import { useModal } from './useModal';
@@ -44,7 +44,7 @@ export function Cart({ navigation, route }: Props) {
 
   const form = cartItems ?? {};
   const lines = sellableLines(form);
-  const biometricOffer = useBiometricOffer(navigation, justLoggedIn, lines.length > 0);
+  const biometricOffer = useCartBiometricOffer(navigation, justLoggedIn, lines.length > 0);
   useCartVisit();
   useSoldOutLines();
   useCartReports(cartItems);

@@ -11,7 +11,7 @@ import { px } from '@/theme/px';
 
 /** The whole category menu as one list. */
 export function CategoriesListPage() {
-  const { categoriesMenu } = useDrawerMenu();
+  const categoriesMenu = useDrawerMenu((menu) => menu.categoriesMenu);
   const open = useOpenCategory();
   useSmartlookTracking('CategoriesList');
   return (

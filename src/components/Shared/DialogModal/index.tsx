@@ -8,6 +8,7 @@ import { Text } from '../Text';
 import { screenReader } from '@/platform/screenReader';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { clock } from '@/utils/clock';
 
 const LOOKS = {
   info: { glyph: 'information-outline', circle: colors.greenLime },
@@ -50,22 +51,12 @@ export function DialogModal({
   secondaryAction,
   onDismiss,
 }: Props) {
-  const titleRef = useRef<ComponentRef<typeof View>>(null);
+  
   const { width } = useWindowDimensions();
   const isCentered = layout === 'centered';
 
-  useEffect(() => {
-    if (!visible) return;
-    const timer = setTimeout(
-      () => titleRef.current && screenReader.focus(titleRef.current),
-      FOCUS_DELAY,
-    );
-    return () => clearTimeout(timer);
-  }, [visible]);
-
   return (
-    <Dialog
-      visible={visible}
+    <Dialog isPrompt visible={visible}
       label={title}
       onBack={onDismiss}
       onPressOutside={onDismiss}
@@ -79,15 +70,7 @@ export function DialogModal({
       <ScrollView style={styles.scroll}>
         <View style={[styles.header, styles[layout]]}>
           <Sign variant={variant} isLarge={isCentered} />
-          <View
-            ref={titleRef}
-            accessible
-            accessibilityRole="header"
-            aria-level={2}
-            style={[styles.heading, isCentered && styles.wide]}
-          >
-            <Text style={[styles.title, isCentered && styles.middle]}>{title}</Text>
-          </View>
+<Title text={title} isCentered={isCentered} takesFocus={visible} />
         </View>
         {children}
       </ScrollView>
@@ -102,6 +85,22 @@ export function DialogModal({
         )}
       </View>
     </Dialog>
+  );
+}
+
+/** Mounted when the dialog gets its turn, so that the focus delay starts then. */
+function Title(props: { text: string; isCentered: boolean; takesFocus: boolean }) {
+  const { text, isCentered, takesFocus } = props;
+  const ref = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    if (!takesFocus) return;
+    return clock.after(FOCUS_DELAY, () => ref.current && screenReader.focus(ref.current));
+  }, [takesFocus]);
+
+  return (
+    <View ref={ref} accessible accessibilityRole="header" aria-level={2} style={[styles.heading, isCentered && styles.wide]}>
+      <Text style={[styles.title, isCentered && styles.middle]}>{text}</Text>
+    </View>
   );
 }
 

@@ -15,7 +15,7 @@ const icon = (name: GlyphName<'community'>) => (
 );
 
 export function AccountMenu() {
-  const { navigationOption } = useDrawerMenu();
+  const navigationOption = useDrawerMenu((menu) => menu.navigationOption);
   const userData = useLogin((session) => session.userData);
 
   const open = (tab: string, screen: string) => () => navigationOption.navigate?.(tab, { screen });

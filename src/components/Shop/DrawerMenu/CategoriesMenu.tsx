@@ -5,7 +5,8 @@ import type { MenuCategory } from '@/services/menuCategories';
 import { colors } from '@/theme/colors';
 
 export function CategoriesMenu() {
-  const { categoriesMenu, navigationOption } = useDrawerMenu();
+  const categoriesMenu = useDrawerMenu((menu) => menu.categoriesMenu);
+const navigationOption = useDrawerMenu((menu) => menu.navigationOption);
 
   const openListing = (item: MenuCategory) => () => {
     const [first] = item.content ?? [];

@@ -1,13 +1,13 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { lazy, Suspense, useEffect, useState } from 'react';
-import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
+import { setNavigationOption } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 
 const DrawerPanel = lazy(() => import('./DrawerPanel'));
 
 /** What the root drawer holds. No control opens it, so its menus are loaded when it first opens. */
 export function CustomDrawerNav({ navigation, state }: DrawerContentComponentProps) {
-  const { setNavigationOption } = useDrawerMenu();
-  useEffect(() => setNavigationOption(navigation), [navigation, setNavigationOption]);
+  
+  useEffect(() => setNavigationOption(navigation), [navigation]);
 
   const isOpen = state.history.some(({ type }) => type === 'drawer');
   const [isBuilt, setIsBuilt] = useState(isOpen);

@@ -6,7 +6,7 @@ import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { colors } from '@/theme/colors';
 
 export default function DrawerPanel() {
-  const { typeDrawer } = useDrawerMenu();
+  const typeDrawer = useDrawerMenu((menu) => menu.typeDrawer);
   return (
     <SafeAreaView edges={['top', 'bottom', 'left']} style={styles.panel}>
       <ScrollView contentContainerStyle={styles.cards}>

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { FilterMenuSkeleton } from './FilterMenuSkeleton';
 import { FilterOption } from './FilterOption';
 import { filterLayout } from './filterLayout';
@@ -48,7 +47,6 @@ export function FilterSheet({
   onClear,
   onApply,
 }: Props) {
-  const { bottom } = useSafeAreaInsets();
   const [openName, setOpenName] = useState<string>();
   const open = openName ?? groups[0]?.name;
   const options = groups.find(({ name }) => name === open)?.options ?? [];
@@ -93,7 +91,7 @@ export function FilterSheet({
         </View>
       )}
 
-      <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
+      <View style={styles.footer}>
         <NorvButton variant="compact" isPrimary={false} style={styles.clear} onPress={onClear}>
           Limpar filtros
         </NorvButton>

@@ -16,7 +16,7 @@ const TITLE = 'Quer acessar a sua conta de forma mais rápida?';
 /** Offers login by finger or face to whoever has just logged in. Its owner hides it. */
 export function BiometricModal({ visible, onConfirm, onCancel }: Props) {
   return (
-    <Dialog visible={visible} label={TITLE} onBack={onCancel} style={styles.card}>
+    <Dialog isPrompt visible={visible} label={TITLE} onBack={onCancel} style={styles.card}>
       <Text accessibilityRole="header" style={styles.title}>
         {TITLE}
       </Text>

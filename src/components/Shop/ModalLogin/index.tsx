@@ -7,7 +7,6 @@ import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { useAgeVerificationModalGate } from '@/contexts/AgeVerification/useAgeVerificationModalGate';
-import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
@@ -20,7 +19,6 @@ export function ModalLogin(props: ModalLoginProps) {
   const { isOpen, title = 'Insira suas credenciais para editar' } = props;
   const isVisible = useAgeVerificationModalGate(isOpen);
   const { isBusy, close, leaveFor, ...form } = useModalLogin(props);
-  const lift = Math.max(0, useKeyboardHeight(isVisible) - ROOM_BELOW);
 
   return (
     <Dialog
@@ -28,7 +26,7 @@ export function ModalLogin(props: ModalLoginProps) {
       label={title}
       onBack={close}
       onPressOutside={close}
-      style={[styles.card, { marginBottom: lift }]}
+      keyboardOverlap={80} style={styles.card}
     >
       <ScrollView
         bounces={false}
@@ -73,9 +71,6 @@ export function ModalLogin(props: ModalLoginProps) {
   );
 }
 
-/** The card rises by less than the keyboard's height: below it there is room anyway. */
-const ROOM_BELOW = 80;
-
 const eye = (name: 'eye-outline' | 'eye-off-outline') => (
   <Icon set="community" name={name} size={22} color={colors.blackGray} />
 );
@@ -83,7 +78,7 @@ const eye = (name: 'eye-outline' | 'eye-off-outline') => (
 const styles = StyleSheet.create({
   // Drawn as if it were no larger than its icon.
   close: { margin: -12 },
-  card: { flexShrink: 1, width: '90%', maxWidth: 390 },
+  card: { width: '90%', maxWidth: 390 },
   content: { flexGrow: 1, justifyContent: 'center', minHeight: 375, padding: 24 },
   heading: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, marginBottom: 8 },
   title: { flex: 1, fontFamily: fonts.semibold, fontSize: 18, lineHeight: 24 },

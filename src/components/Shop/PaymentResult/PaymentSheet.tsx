@@ -21,8 +21,7 @@ interface Props {
 
 /** A sheet of the checkout, with its title and its cross; what is too long for the screen scrolls. */
 export function PaymentSheet({ visible, title, onClose, onBack, footer, children }: Props) {
-  const { top, bottom } = useSafeAreaInsets();
-  const foot = { paddingBottom: Math.max(24, bottom) };
+  const { top } = useSafeAreaInsets();
   return (
     <Dialog isSheet visible={visible} label={title} onBack={onBack} style={{ marginTop: top }}>
       <View {...flingDown(onClose)} style={styles.header}>
@@ -31,10 +30,10 @@ export function PaymentSheet({ visible, title, onClose, onBack, footer, children
         </Text>
         <CloseButton onPress={onClose} />
       </View>
-      <ScrollView style={styles.scroll} contentContainerStyle={[styles.body, !footer && foot]}>
+      <ScrollView style={styles.scroll} contentContainerStyle={[styles.body, !footer && styles.last]}>
         {children}
       </ScrollView>
-      {footer && <View style={[styles.footer, foot]}>{footer}</View>}
+      {footer && <View style={[styles.footer, styles.last]}>{footer}</View>}
     </Dialog>
   );
 }
@@ -63,8 +62,9 @@ const styles = StyleSheet.create({
   title: { flexShrink: 1, fontFamily: fonts.bold, fontSize: 18 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { gap: 16, paddingHorizontal: 20, paddingTop: 4 },
-  footer: {
-    gap: 12,
+  last: { paddingBottom: 24 },
+footer: {
+gap: 12,
     paddingHorizontal: 20,
     paddingTop: 16,
     borderTopWidth: 1,

@@ -26,7 +26,7 @@ export function CorporateModal({ visible, onContinue }: Props) {
   };
 
   return (
-    <Dialog visible={visible} label={TITLE} style={styles.card}>
+    <Dialog isPrompt visible={visible} label={TITLE} style={styles.card}>
       <Text accessibilityRole="header" style={styles.title}>
         {TITLE}
       </Text>

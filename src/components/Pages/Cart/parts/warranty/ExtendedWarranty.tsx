@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TermsOverlayComponent } from './TermsOverlayComponent';
 import { useGeneralConditions } from './useGeneralConditions';
 import { Warranty } from './Warranty';
@@ -28,7 +27,6 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
   const [isTermsOpen, setIsTermsOpen] = useState(false);
   const [isPdfOpen, setIsPdfOpen] = useState(false);
   const conditions = useGeneralConditions();
-  const { bottom } = useSafeAreaInsets();
   const { data } = useFetch<CatalogProduct[]>(
     activeInsuranceProd && productsAddress([activeInsuranceProd]),
   );
@@ -83,7 +81,7 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
           />
         ))}
       </ScrollView>
-      <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
+      <View style={styles.footer}>
         <Text style={styles.terms}>
           Ao continuar, você declara que aceita os{' '}
           <Text onPress={openTerms} style={styles.link}>
@@ -123,6 +121,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingHorizontal: 16,
     paddingTop: 12,
+paddingBottom: 16,
     borderTopWidth: 1,
     borderColor: colors.grayLightBorder,
   },

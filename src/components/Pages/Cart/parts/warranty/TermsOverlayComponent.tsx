@@ -1,9 +1,9 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CollapsibleText, Heading } from './CollapsibleText';
 import { LEGAL_TEXTS } from './legalTexts';
+import { Dialog } from '@/components/Shared/Dialog';
 import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
-import { Overlay } from '@/components/Shared/Overlay';
 import { Text } from '@/components/Shared/Text';
 import { pdf as pdfs } from '@/platform/pdf';
 import { colors } from '@/theme/colors';
@@ -29,8 +29,7 @@ export function TermsOverlayComponent(props: Props) {
   const close = pdf ? onClosePdf : onCloseTerms;
   const title = pdf ? CONDITIONS : 'Termos e Condições';
   return (
-    <Overlay label={title} onBack={close} animationType="slide" style={styles.backdrop}>
-      <View style={styles.card}>
+    <Dialog visible isSheet label={title} onBack={close} backdropColor="rgba(0, 0, 0, 0.55)" style={styles.sheet}>
         <View style={styles.header}>
           <Text accessibilityRole="header" style={styles.title}>
             {title}
@@ -59,24 +58,12 @@ export function TermsOverlayComponent(props: Props) {
         <NorvButton variant="sheet" margin={16} onPress={close}>
           {pdf ? 'Voltar' : 'Fechar'}
         </NorvButton>
-      </View>
-    </Overlay>
+      </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: {
-    flex: 1,
-    justifyContent: 'flex-end',
-    backgroundColor: 'rgba(0, 0, 0, 0.55)',
-  },
-  card: {
-    height: '88%',
-    overflow: 'hidden',
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: colors.white,
-  },
+sheet: { height: '88%', overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },
   body: { flex: 1, backgroundColor: colors.background },

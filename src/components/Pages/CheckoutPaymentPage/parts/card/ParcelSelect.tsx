@@ -22,7 +22,7 @@ const TITLE = 'Nº de parcelas';
 
 /** In how many installments the card is charged. */
 export function ParcelSelect({ parcels, parcel, closeSelectModal }: Props) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const [marked, setMarked] = useState(parcel);
   const close = () => closeSelectModal(marked);
   return (
@@ -53,7 +53,7 @@ export function ParcelSelect({ parcels, parcel, closeSelectModal }: Props) {
       <NorvButton
         variant="sheet"
         borderRadius={5}
-        margin={`16px 16px ${Math.max(16, bottom)}px`}
+        margin={16}
         onPress={close}
       >
         Selecionar

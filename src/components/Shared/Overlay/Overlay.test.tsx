@@ -1,0 +1,10 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { KeyboardEvents } from 'react-native-keyboard-controller';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { advanceClock } from '../../../../test/advanceClock';
+import { Dialog } from '../Dialog';
+import { DialogHost } from '../DialogHost';
+import { Text } from '../Text';
+import { MODAL_EVENT_TIMEOUT_MS } from './modalQueue';
+import { showDialog } from '@/platform/dialog';

@@ -1,0 +1,76 @@
+import {
+  type ComponentRef,
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { Modal, type ModalProps, type StyleProp, View, type ViewStyle } from 'react-native';
+import { SnackbarHost } from '../SnackbarHost';
+import {
+  createEntry,
+  type QueueEntry,
+  reportDismissed,
+  reportShown,
+  reportUnmounted,
+  setRequested,
+} from './modalQueue';
+import { screenReader } from '@/platform/screenReader';
+import { afterPaint } from '@/utils/afterPaint';
+
+export interface QueuedModalProps {
+  visible: boolean;
+  /** The accessible name. */
+  label: string;
+  /** Called by the phone's back key and by Escape in a browser. */
+  onBack?(): void;
+  animationType?: ModalProps['animationType'];
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+const ParentModal = createContext<QueueEntry | undefined>(undefined);
+
+/** The app's only `Modal`. It opens when it is `visible` and the queue gives it its turn. */
+export function QueuedModal(props: QueuedModalProps) {
+  const { visible, label, onBack, animationType = 'fade', style, children } = props;
+  const parent = useContext(ParentModal);
+  const [entry] = useState(() => createEntry(parent));
+  const phase = useSyncExternalStore(entry.phase.subscribe, entry.phase.current);
+  const isPresented = phase === 'opening' || phase === 'open';
+
+  // Layout effects are also cleaned up when Suspense hides the screen, which frees the queue.
+  useLayoutEffect(() => setRequested(entry, visible), [entry, visible]);
+  useLayoutEffect(() => () => reportUnmounted(entry), [entry]);
+
+  const content = useRef<ComponentRef<typeof View>>(null);
+  useEffect(() => {
+    if (!isPresented) return;
+    return afterPaint(() => (content.current ? screenReader.stayIn(content.current) : undefined));
+  }, [isPresented]);
+
+  if (!isPresented && phase !== 'closing') return null;
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      visible={isPresented}
+      animationType={animationType}
+      accessibilityLabel={label}
+      onRequestClose={onBack}
+      onShow={() => reportShown(entry)}
+      onDismiss={() => reportDismissed(entry)}
+    >
+      <ParentModal value={entry}>
+        <View ref={content} style={style}>
+          {children}
+        </View>
+      </ParentModal>
+      <SnackbarHost />
+    </Modal>
+  );
+}

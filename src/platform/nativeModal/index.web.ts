@@ -1,0 +1,6 @@
+import type { NativeModal } from './types';
+
+export const nativeModal = {
+  reportsDismiss: true,
+  blocksWhileAnimating: false,
+} satisfies NativeModal;
