@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { expectAnnounced } from './accessibility.ts';
-import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
 
 const { adult, mismatch, unverified } = customers;
 
@@ -53,6 +53,16 @@ for (const customer of [mismatch, unverified]) {
     await expect(page.getByRole('heading', { name: 'Confirmar dados' }).first()).toBeVisible();
   });
 }
+
+test('after a reload, the age dialog waits for the home', async ({ page, shop }) => {
+  const dialog = page.getByText('Precisamos confirmar seus dados');
+  await openAs(page, shop, mismatch, '/carrinho');
+  await expect(page.getByText('Carrinho vazio')).toBeVisible();
+  await shop.settled();
+  await expect(dialog).toHaveCount(0);
+  await page.getByRole('tab').first().click();
+  await expect(dialog).toBeVisible();
+});
 
 test.describe('over the cart', () => {
   test.beforeEach(async ({ page, shop }) => {

@@ -140,8 +140,7 @@ test("an adult whose data don't match is asked to confirm them before he can buy
     await page.getByText('Agora não', { exact: true }).click();
     await expect(page.getByText('Precisamos confirmar seus dados')).toHaveCount(0);
   };
-  // The same notice also appears at start-up.
-  await closeNotice();
+  await shop.settled();
   for (const name of ['Adicionar ao carrinho', 'Comprar']) {
     await press(page, name);
     await closeNotice();

@@ -11,7 +11,7 @@ export interface DialogCardProps {
   /** How far the keyboard may reach into the area in which the card is centred. */
   keyboardOverlap?: number;
   backdropColor?: string;
-/** The white card's style, such as its width and padding. */
+  /** The white card's style, such as its width and padding. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -20,7 +20,7 @@ export interface DialogCardProps {
 export function DialogCard(props: DialogCardProps) {
   const { onPressOutside, isSheet = false, keyboardOverlap = 0, style, children } = props;
   const { backdropColor = colors.modal.backdrop } = props;
-const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
+  const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
   const lift = Math.max(0, useKeyboardHeight(true) - keyboardOverlap);
   const area = isSheet
     ? [styles.atBottom, { paddingBottom: lift }]
@@ -46,7 +46,7 @@ const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
 const styles = StyleSheet.create({
   area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   atBottom: { justifyContent: 'flex-end' },
-  
+
   card: {
     flexShrink: 1,
     maxWidth: '100%',

@@ -26,36 +26,40 @@ export function DialogHost({ isActive = true }: { isActive?: boolean }) {
   const { title, text, buttons } = drawn;
   const press = (button?: DialogButton) => current && dialogs.dismiss(button);
   return (
-    <QueuedModal visible={Boolean(current)}
+    <QueuedModal
+      visible={Boolean(current)}
       label={title}
       // Where there is nothing to choose, going back is as good as the button.
       onBack={() => press(buttons.length === 1 ? buttons[0] : undefined)}
-      style={styles.screen}><DialogCard style={styles.card}>
-      <ScrollView contentContainerStyle={styles.words}>
-        <Text accessibilityRole="header" style={styles.title}>
-          {title}
-        </Text>
-        {text ? <Text style={styles.text}>{text}</Text> : null}
-      </ScrollView>
-      <View style={styles.buttons}>
-        {buttons.map((button) => (
-          <Pressable
-            key={button.label}
-            accessibilityRole="button"
-            onPress={() => press(button)}
-            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-          >
-            <Text style={styles.label}>{button.label}</Text>
-          </Pressable>
-        ))}
-      </View>
-    </DialogCard></QueuedModal>
+      style={styles.screen}
+    >
+      <DialogCard style={styles.card}>
+        <ScrollView contentContainerStyle={styles.words}>
+          <Text accessibilityRole="header" style={styles.title}>
+            {title}
+          </Text>
+          {text ? <Text style={styles.text}>{text}</Text> : null}
+        </ScrollView>
+        <View style={styles.buttons}>
+          {buttons.map((button) => (
+            <Pressable
+              key={button.label}
+              accessibilityRole="button"
+              onPress={() => press(button)}
+              style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+            >
+              <Text style={styles.label}>{button.label}</Text>
+            </Pressable>
+          ))}
+        </View>
+      </DialogCard>
+    </QueuedModal>
   );
 }
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-card: { width: '80%', maxWidth: 400, maxHeight: '80%', overflow: 'hidden' },
+  card: { width: '80%', maxWidth: 400, maxHeight: '80%', overflow: 'hidden' },
   words: { gap: 12, padding: 24 },
   title: { fontFamily: fonts.bold, fontSize: 16, textAlign: 'center' },
   text: { color: colors.blackGray, fontSize: 14, lineHeight: 20, textAlign: 'center' },

@@ -1,4 +1,4 @@
-import { useContext,  useSyncExternalStore } from 'react';
+import { useContext, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { createTopmostHook } from './createTopmostHook';

@@ -137,7 +137,7 @@ describe('a blocked customer wants to buy', () => {
     await press('Comprar');
     await act(async () => forgetCustomer());
     held.release();
-await settled();
+    await settled();
     expect(screen.queryByText(DIVERGENCE)).toBeNull();
     expect(useLoginSession.getState().userData).toBe('');
   });

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { registerBlockingModal, useAgeVerification } from './AgeVerificationContext';
 import { useSettledFlag } from './useSettledFlag';
 import { useIsInFront } from '@/components/Shared/useIsInFront';
@@ -13,6 +13,9 @@ export function useAgeVerificationModalGate(wanted: boolean): boolean {
   const isHandoffDone = useSettledFlag(useAgeVerification((state) => !state.isDialogVisible));
   const isOpen = useIsInFront() && wanted && isHandoffDone;
 
-  useLayoutEffect(() => (isOpen ? registerBlockingModal() : undefined), [isOpen]);
+  useEffect(() => {
+// An age dialog that became visible in the same commit has precedence.
+if (isOpen && !useAgeVerification.getState().isDialogVisible) return registerBlockingModal();
+}, [isOpen]);
   return isOpen;
 }

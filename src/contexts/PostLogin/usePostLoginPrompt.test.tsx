@@ -80,8 +80,8 @@ test('without a sensor he is told, and goes on once', async () => {
   expect(snackbars.current()!.text).toContain('não está disponível neste dispositivo');
   expect(onFinished).toHaveBeenCalledTimes(1);
   expect(prompt.current.showBiometricModal).toBe(true);
-await advanceClock(2000);
-expect(prompt.current.showBiometricModal).toBe(false);
+  await advanceClock(2000);
+  expect(prompt.current.showBiometricModal).toBe(false);
 });
 
 test('a company’s customer reads the notice first, and once', async () => {

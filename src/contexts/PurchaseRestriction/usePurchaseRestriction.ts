@@ -13,7 +13,7 @@ import { type AgeData, getPurchaseRestriction } from '@/utils/ageRules';
  */
 export function usePurchaseRestriction(customer?: AgeData | '') {
   const loggedIn = useLogin((session) => session.userData);
-  
+
   const [showUnderageModal, setShowUnderageModal] = useState(false);
   const restriction = getPurchaseRestriction((customer ?? loggedIn) || undefined);
 

@@ -1,6 +1,13 @@
 import { render, screen } from '@testing-library/react-native';
 import { customers, MAILED_CODE } from '../../../sandbox/customers/data/customers.ts';
-import { handleCreateUser, handleResetPassword, handleSendCodeEmail, setUserData, SignUpProvider, useSignUp } from './SignUpProvider';
+import {
+  handleCreateUser,
+  handleResetPassword,
+  handleSendCodeEmail,
+  setUserData,
+  SignUpProvider,
+  useSignUp,
+} from './SignUpProvider';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';

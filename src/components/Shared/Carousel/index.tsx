@@ -12,6 +12,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SideScroll } from '../SideScroll';
 import type { SideScrollHandle } from '../SideScroll/types';
 import { useLessMotion } from '../useLessMotion';
+import { clock } from '@/utils/clock';
 
 interface Props<Item> {
   items: readonly Item[];
@@ -57,7 +58,7 @@ export function Carousel<Item>({
   const isHeld = useRef(false);
   const navigation = useNavigation();
   const isStill = useLessMotion();
-  const timer = useRef<ReturnType<typeof setInterval>>(undefined);
+  const stopAutoplay = useRef<() => void>(undefined);
 
   /** Shows the same card in the middle copy. */
   const recentre = useCallback(() => {
@@ -68,14 +69,14 @@ export function Carousel<Item>({
   }, [count]);
 
   const autoplay = useCallback(() => {
-    clearInterval(timer.current);
+    stopAutoplay.current?.();
     if (!autoplayMs || count < 2 || isStill || !navigation.isFocused()) return;
-    timer.current = setInterval(() => {
+    stopAutoplay.current = clock.every(autoplayMs, () => {
       if (isHeld.current) return;
       recentre();
       position.current += 1;
       row.current?.scrollTo(position.current, true);
-    }, autoplayMs);
+    });
   }, [autoplayMs, count, isStill, navigation, recentre]);
 
   // The row itself goes there whenever its cards change in number or width.
@@ -86,15 +87,12 @@ export function Carousel<Item>({
   useFocusEffect(
     useCallback(() => {
       autoplay();
-      return () => clearInterval(timer.current);
+      return () => stopAutoplay.current?.();
     }, [autoplay]),
   );
 
   const [isWhole, setIsWhole] = useState(false);
-  useEffect(() => {
-    const rest = setTimeout(() => startTransition(() => setIsWhole(true)), REST_AFTER_MS);
-    return () => clearTimeout(rest);
-  }, []);
+  useEffect(() => clock.after(REST_AFTER_MS, () => startTransition(() => setIsWhole(true))), []);
 
   function settle(index: number): void {
     if (count < 2) return;

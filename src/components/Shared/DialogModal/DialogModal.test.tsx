@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { pause } from '../../../../test/pause';
+import { advanceClock } from '../../../../test/advanceClock';
 import { DialogParagraph } from './DialogParagraph';
 import { DialogModal } from '.';
 import { screenReader } from '@/platform/screenReader';
@@ -38,11 +38,11 @@ test('the cross and the back key lead out, where the owner allows it', async () 
 
 test('a screen reader goes on at the title, unless the dialog has gone by then', async () => {
   await render(dialog());
-  await pause(100);
+
   await screen.rerender(dialog({ visible: false }));
-  await pause(300);
+  await advanceClock(300);
   expect(focus).not.toHaveBeenCalled();
   await screen.rerender(dialog());
-  await pause(350);
+  await advanceClock(350);
   expect(focus).toHaveBeenCalledTimes(1);
 });

@@ -51,12 +51,13 @@ export function DialogModal({
   secondaryAction,
   onDismiss,
 }: Props) {
-  
   const { width } = useWindowDimensions();
   const isCentered = layout === 'centered';
 
   return (
-    <Dialog isPrompt visible={visible}
+    <Dialog
+      isPrompt
+      visible={visible}
       label={title}
       onBack={onDismiss}
       onPressOutside={onDismiss}
@@ -70,7 +71,7 @@ export function DialogModal({
       <ScrollView style={styles.scroll}>
         <View style={[styles.header, styles[layout]]}>
           <Sign variant={variant} isLarge={isCentered} />
-<Title text={title} isCentered={isCentered} takesFocus={visible} />
+          <Title text={title} isCentered={isCentered} takesFocus={visible} />
         </View>
         {children}
       </ScrollView>
@@ -98,7 +99,13 @@ function Title(props: { text: string; isCentered: boolean; takesFocus: boolean }
   }, [takesFocus]);
 
   return (
-    <View ref={ref} accessible accessibilityRole="header" aria-level={2} style={[styles.heading, isCentered && styles.wide]}>
+    <View
+      ref={ref}
+      accessible
+      accessibilityRole="header"
+      aria-level={2}
+      style={[styles.heading, isCentered && styles.wide]}
+    >
       <Text style={[styles.title, isCentered && styles.middle]}>{text}</Text>
     </View>
   );

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Easing } from 'react-native';
 import { Path, Svg } from '../Svg';
 import { useLessMotion } from '../useLessMotion';
+import { clock } from '@/utils/clock';
 
 /** A line that draws itself. */
 export interface DrawnStroke {
@@ -80,9 +81,9 @@ function useTime(duration: number, loop: boolean): number {
   const [time, setTime] = useState(0);
   useEffect(() => {
     if (isStill) return;
-    const start = Date.now();
+    const start = clock.now();
     let frame = requestAnimationFrame(function draw() {
-      const passed = (Date.now() - start) / duration;
+      const passed = (clock.now() - start) / duration;
       setTime(loop ? passed % 1 : Math.min(1, passed));
       if (loop || passed < 1) frame = requestAnimationFrame(draw);
     });

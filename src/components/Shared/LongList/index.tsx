@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import type { LongListProps } from './types';
-import { keepWaiting } from './whenStill';
+import { reportScroll } from './whenStill';
 
 export type { LongListHandle, LongListProps } from './types';
 
@@ -17,7 +17,7 @@ export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>)
       showsVerticalScrollIndicator={false}
       {...(props as FlatListProps<Item>)}
       onScroll={(event) => {
-        keepWaiting();
+        reportScroll();
         onScroll?.(event);
       }}
     />

@@ -19,7 +19,8 @@ import { StyleSheet, View } from 'react-native';
 import { measureRows } from './measureRows';
 import type { Range } from './rowHeights';
 import type { LongListProps } from './types';
-import { isStill, keepWaiting } from './whenStill';
+import { isStill, reportScroll } from './whenStill';
+import { clock } from '@/utils/clock';
 
 export type { LongListHandle, LongListProps } from './types';
 
@@ -83,9 +84,9 @@ export function LongList<Item>({
 
     const rest = box.scrollHeight - box.scrollTop - height;
     const of = `${rows.length} rows after ${keys[0]}`;
-    const mayAskAgain = !isStill() && Date.now() - asked.current.at > ASK_AGAIN_MS;
+    const mayAskAgain = !isStill() && clock.now() - asked.current.at > ASK_AGAIN_MS;
     if (rows.length && rest < NEAR_END * height && (of !== asked.current.of || mayAskAgain)) {
-      asked.current = { of, at: Date.now() };
+      asked.current = { of, at: clock.now() };
       onEndReached?.();
     }
   });
@@ -97,7 +98,7 @@ export function LongList<Item>({
   });
 
   const handleScroll = useEffectEvent(() => {
-    keepWaiting();
+    reportScroll();
     const { scrollTop: y, scrollHeight, clientHeight, clientWidth: width } = view.current!;
     onScroll?.({
       nativeEvent: {

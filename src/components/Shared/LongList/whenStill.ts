@@ -1,26 +1,28 @@
+import { clock } from '@/utils/clock';
+
 const STILL_MS = 200;
 const FRAME_MS = 16;
 
 const waiting = new Set<() => void>();
-let timer: ReturnType<typeof setTimeout> | undefined;
+let cancelTimer: (() => void) | undefined;
 let isScrolling = false;
 
 function wait(ms = STILL_MS): void {
-  clearTimeout(timer);
-  timer = setTimeout(() => {
-    timer = undefined;
+  cancelTimer?.();
+  cancelTimer = clock.after(ms, () => {
+    cancelTimer = undefined;
     isScrolling = false;
-    const [act] = waiting;
-    if (!act) return;
-    waiting.delete(act);
-    act();
+    const [task] = waiting;
+    if (!task) return;
+    waiting.delete(task);
+    task();
     // One a frame, so that whoever scrolls on needn't wait for them all.
     wait(FRAME_MS);
-  }, ms);
+  });
 }
 
 /** A list says at every step that it scrolls. */
-export function keepWaiting(): void {
+export function reportScroll(): void {
   isScrolling = true;
   wait();
 }
@@ -28,8 +30,8 @@ export function keepWaiting(): void {
 export const isStill = () => !isScrolling;
 
 /** For what a row needn't do when it is only scrolled past. The answer takes it back. */
-export function whenStill(act: () => void): () => void {
-  waiting.add(act);
-  if (!timer) wait();
-  return () => void waiting.delete(act);
+export function whenStill(task: () => void): () => void {
+  waiting.add(task);
+  if (!cancelTimer) wait();
+  return () => void waiting.delete(task);
 }

@@ -28,7 +28,7 @@ const queue = create(() => ({ entries: [] as QueueEntry[] }));
 const entries = () => queue.getState().entries;
 
 function enqueue(entry: QueueEntry): void {
-if (!entries().includes(entry)) queue.setState({ entries: [...entries(), entry] });
+  if (!entries().includes(entry)) queue.setState({ entries: [...entries(), entry] });
 }
 
 export const createEntry = (parent?: QueueEntry): QueueEntry => ({

@@ -6,7 +6,7 @@ import { colors } from '@/theme/colors';
 
 export function CategoriesMenu() {
   const categoriesMenu = useDrawerMenu((menu) => menu.categoriesMenu);
-const navigationOption = useDrawerMenu((menu) => menu.navigationOption);
+  const navigationOption = useDrawerMenu((menu) => menu.navigationOption);
 
   const openListing = (item: MenuCategory) => () => {
     const [first] = item.content ?? [];

@@ -6,7 +6,6 @@ const DrawerPanel = lazy(() => import('./DrawerPanel'));
 
 /** What the root drawer holds. No control opens it, so its menus are loaded when it first opens. */
 export function CustomDrawerNav({ navigation, state }: DrawerContentComponentProps) {
-  
   useEffect(() => setNavigationOption(navigation), [navigation]);
 
   const isOpen = state.history.some(({ type }) => type === 'drawer');

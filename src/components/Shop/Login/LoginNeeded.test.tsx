@@ -12,7 +12,8 @@ const Tabs = createBottomTabNavigator<any>();
 test('a customer of the last run is asked for no login while the platform looks him up', async () => {
   await appAccount.handleAuth();
   await userTokenStore.saveToken(sandbox.state.sessions.start(customers.adult.email));
-  sandbox.fault('authenticated/user', { delay: 200, status: 500 });
+  sandbox.fault('authenticated/user', { status: 500 });
+  const lookup = sandbox.hold('authenticated/user');
   await render(
     <LoginProvider>
       <NavigationContainer>
@@ -24,5 +25,6 @@ test('a customer of the last run is asked for no login while the platform looks 
   );
   expect(await screen.findByLabelText('Carregando')).toBeVisible();
   expect(screen.queryByText('Faça login clicando aqui')).toBeNull();
+  lookup.release();
   expect(await screen.findByText('Faça login clicando aqui')).toBeVisible();
 });

@@ -83,11 +83,12 @@ test('a login from the cart ends in the same cart, which is the customer’s fro
 });
 
 test('whoever closes the sheet and leaves while his login runs is not called back', async () => {
-  sandbox.fault('authentication/start', { delay: 200 });
+  const login = sandbox.hold('authentication/start');
   await openSheet();
   await logIn();
   await fireEvent.press(screen.getByRole('button', { name: 'Fechar' }));
   await act(() => navigate('home'));
+  login.release();
   await waitFor(() => expect(calls('commerceEvents')).toHaveLength(1));
   await settled();
   expect(navigationRef.getCurrentRoute()?.name).toBe('home');

@@ -26,7 +26,8 @@ export function ModalLogin(props: ModalLoginProps) {
       label={title}
       onBack={close}
       onPressOutside={close}
-      keyboardOverlap={80} style={styles.card}
+      keyboardOverlap={80}
+      style={styles.card}
     >
       <ScrollView
         bounces={false}

@@ -30,7 +30,10 @@ export function PaymentSheet({ visible, title, onClose, onBack, footer, children
         </Text>
         <CloseButton onPress={onClose} />
       </View>
-      <ScrollView style={styles.scroll} contentContainerStyle={[styles.body, !footer && styles.last]}>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={[styles.body, !footer && styles.last]}
+      >
         {children}
       </ScrollView>
       {footer && <View style={[styles.footer, styles.last]}>{footer}</View>}
@@ -63,8 +66,8 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { gap: 16, paddingHorizontal: 20, paddingTop: 4 },
   last: { paddingBottom: 24 },
-footer: {
-gap: 12,
+  footer: {
+    gap: 12,
     paddingHorizontal: 20,
     paddingTop: 16,
     borderTopWidth: 1,

@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     gap: 10,
     paddingHorizontal: 16,
     paddingTop: 12,
-paddingBottom: 16,
+    paddingBottom: 16,
     borderTopWidth: 1,
     borderColor: colors.grayLightBorder,
   },

@@ -29,41 +29,48 @@ export function TermsOverlayComponent(props: Props) {
   const close = pdf ? onClosePdf : onCloseTerms;
   const title = pdf ? CONDITIONS : 'Termos e Condições';
   return (
-    <Dialog visible isSheet label={title} onBack={close} backdropColor="rgba(0, 0, 0, 0.55)" style={styles.sheet}>
-        <View style={styles.header}>
-          <Text accessibilityRole="header" style={styles.title}>
-            {title}
-          </Text>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={pdf ? 'Voltar aos termos' : 'Fechar os termos'}
-            hitSlop={12}
-            onPress={close}
-          >
-            <Icon set="community" name="close" />
-          </Pressable>
+    <Dialog
+      visible
+      isSheet
+      label={title}
+      onBack={close}
+      backdropColor="rgba(0, 0, 0, 0.55)"
+      style={styles.sheet}
+    >
+      <View style={styles.header}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={pdf ? 'Voltar aos termos' : 'Fechar os termos'}
+          hitSlop={12}
+          onPress={close}
+        >
+          <Icon set="community" name="close" />
+        </Pressable>
+      </View>
+      {pdf ? (
+        <View style={styles.document}>
+          <pdfs.PdfView source={source} title={CONDITIONS} />
         </View>
-        {pdf ? (
-          <View style={styles.document}>
-            <pdfs.PdfView source={source} title={CONDITIONS} />
-          </View>
-        ) : (
-          <ScrollView style={styles.body} contentContainerStyle={styles.content}>
-            <Heading title={CONDITIONS} onPress={onOpenPdf} />
-            {LEGAL_TEXTS.map((text) => (
-              <CollapsibleText key={text.title} {...text} />
-            ))}
-          </ScrollView>
-        )}
-        <NorvButton variant="sheet" margin={16} onPress={close}>
-          {pdf ? 'Voltar' : 'Fechar'}
-        </NorvButton>
-      </Dialog>
+      ) : (
+        <ScrollView style={styles.body} contentContainerStyle={styles.content}>
+          <Heading title={CONDITIONS} onPress={onOpenPdf} />
+          {LEGAL_TEXTS.map((text) => (
+            <CollapsibleText key={text.title} {...text} />
+          ))}
+        </ScrollView>
+      )}
+      <NorvButton variant="sheet" margin={16} onPress={close}>
+        {pdf ? 'Voltar' : 'Fechar'}
+      </NorvButton>
+    </Dialog>
   );
 }
 
 const styles = StyleSheet.create({
-sheet: { height: '88%', overflow: 'hidden' },
+  sheet: { height: '88%', overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },
   body: { flex: 1, backgroundColor: colors.background },

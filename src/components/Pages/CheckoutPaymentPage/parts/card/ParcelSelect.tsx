@@ -50,12 +50,7 @@ export function ParcelSelect({ parcels, parcel, closeSelectModal }: Props) {
           );
         })}
       </ScrollView>
-      <NorvButton
-        variant="sheet"
-        borderRadius={5}
-        margin={16}
-        onPress={close}
-      >
+      <NorvButton variant="sheet" borderRadius={5} margin={16} onPress={close}>
         Selecionar
       </NorvButton>
     </Dialog>
