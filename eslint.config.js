@@ -91,7 +91,7 @@ module.exports = [
       'src/platform/**',
       'src/theme/**',
       'src/utils/schema.ts',
-      'src/components/Shared/Overlay.tsx',
+      'src/components/Shared/Overlay/QueuedModal.tsx',
       'src/components/Shared/PlainText/*',
       'src/components/Shared/Text.tsx',
       'src/components/Shared/TextInput.tsx',

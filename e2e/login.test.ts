@@ -60,7 +60,7 @@ test('after a reload, the age dialog waits for the home', async ({ page, shop })
   await expect(page.getByText('Carrinho vazio')).toBeVisible();
   await shop.settled();
   await expect(dialog).toHaveCount(0);
-  await page.getByRole('tab').first().click();
+  await page.getByRole('button', { name: 'Início' }).click();
   await expect(dialog).toBeVisible();
 });
 

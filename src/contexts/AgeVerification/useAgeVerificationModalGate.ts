@@ -14,8 +14,8 @@ export function useAgeVerificationModalGate(wanted: boolean): boolean {
   const isOpen = useIsInFront() && wanted && isHandoffDone;
 
   useEffect(() => {
-// An age dialog that became visible in the same commit has precedence.
-if (isOpen && !useAgeVerification.getState().isDialogVisible) return registerBlockingModal();
-}, [isOpen]);
+    // An age dialog that became visible in the same commit has precedence.
+    if (isOpen && !useAgeVerification.getState().isDialogVisible) return registerBlockingModal();
+  }, [isOpen]);
   return isOpen;
 }
