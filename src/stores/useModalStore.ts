@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 
 interface ModalStore {
-  /** The shopper has just bought something: the list of orders asks him to rate the app. */
+  /** Set after a purchase: the order list then asks the customer to rate the app. */
   openRateModal: boolean;
   setOpenRateModal(openRateModal: boolean): void;
 }

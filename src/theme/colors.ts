@@ -1,4 +1,4 @@
-/** The palette: plain colours first, then a group for each feature that has shades of its own. */
+/** The general colours first, then one group per feature. */
 export const colors = {
   alto: '#e0e0e0',
   amber: '#ffc107',

@@ -1,12 +1,12 @@
 import { Dimensions, StatusBar } from 'react-native';
 
-// One copy for all windows: loading React Native takes longer than everything else here.
+// Shared by all cases, because loading React Native again for each is slow.
 const reactNative = { Dimensions, StatusBar };
 const safeArea = { initialWindowMetrics: { insets: { top: 0 } } };
 jest.doMock('react-native', () => reactNative);
 jest.doMock('react-native-safe-area-context', () => safeArea);
 
-/** The sizes of an app that starts in this window; only Android tells the bar's height itself. */
+/** The font sizes for this window. Only Android reports the status bar's height directly. */
 async function sizesIn(width: number, height: number, statusBar?: number, safeTop = 0) {
   Dimensions.set({ window: { width, height, scale: 1, fontScale: 1 } });
   StatusBar.currentHeight = statusBar;

@@ -1,16 +1,16 @@
 import { Dimensions, StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-/** The length of the window, less its status bar, for which the screens were drawn. */
+/** The window height, without the status bar, that the designs assume. */
 const REFERENCE_LENGTH = 680;
 
-// Read once: sizes stay as they were at the start, also after the window turns.
+// Read once: the sizes don't change when the window rotates.
 const { width, height } = Dimensions.get('window');
-// iOS tells the bar's height only as the top of the safe area; a browser has none.
+// iOS reports the status bar's height only as the top inset; a browser has no status bar.
 const statusBar = StatusBar.currentHeight ?? initialWindowMetrics?.insets.top ?? 0;
 const length = width > height ? width : height - statusBar;
 
-/** A size from the drawings, fitted to this window. */
+/** Scales a size from the designs to this window. */
 export const scaled = (size: number): number => Math.round((size * length) / REFERENCE_LENGTH);
 
 export const responsiveSize = (size: number): string => `${scaled(size)}px`;
@@ -53,7 +53,7 @@ export const fontSizes = {
     description: responsiveSize(12),
   },
 
-  // The same on every window.
+  // Not scaled.
   badgeDouble: { text: '12px', large: '14px' },
   productEvaluation: {
     title: '15px',

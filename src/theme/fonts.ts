@@ -1,4 +1,4 @@
-/** The typeface in its four weights, each a family of its own: a style picks one by its role. */
+/** Each of the four weights is a separate font family. */
 const families = {
   light: 'Figtree-Light',
   regular: 'Figtree-Regular',

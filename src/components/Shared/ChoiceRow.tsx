@@ -6,20 +6,20 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { drawWords } from './drawWords';
+import { wrapStrings } from './wrapStrings';
 import { Text } from './Text';
 import { fonts } from '@/theme/fonts';
 import { colors } from '@/theme/colors';
 
 export interface ChoiceProps {
-  /** The caller keeps the tick, and flips it here. */
+  /** The caller holds the checked state and toggles it here. */
   onChange?(): void;
   value?: boolean;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
   checkColor?: string;
   disabled?: boolean;
-  /** What a screen reader says where neither label nor children hold words. */
+  /** The accessible name when neither label nor children contain text. */
   accessibilityLabel?: string;
   testID?: string;
   children?: ReactNode;
@@ -30,7 +30,7 @@ interface Props extends ChoiceProps {
   style: StyleProp<ViewStyle>;
 }
 
-/** What the two check boxes share: the mark, the words beside it, and the press. */
+/** The pressable row with mark and label that both check boxes use. */
 export function ChoiceRow({ mark, style, onChange, label, labelStyle, children, ...props }: Props) {
   const { value = false, disabled = false, accessibilityLabel, testID } = props;
   const words = (text: ReactNode) => <Text style={[styles.words, labelStyle]}>{text}</Text>;
@@ -46,7 +46,7 @@ export function ChoiceRow({ mark, style, onChange, label, labelStyle, children, 
     >
       {mark}
       {label ? words(label) : null}
-      {drawWords(children, words)}
+      {wrapStrings(children, words)}
     </Pressable>
   );
 }

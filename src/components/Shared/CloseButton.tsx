@@ -6,11 +6,11 @@ import { colors } from '@/theme/colors';
 interface Props {
   onPress(): void;
   style?: StyleProp<ViewStyle>;
-  /** Another cross than the usual one. */
+  /** Replaces the default icon. */
   children?: ReactNode;
 }
 
-/** The cross of a sheet or a dialog: 12 more than its icon on every side, for the thumb. */
+/** The close button of a sheet or dialog. Its touch area extends 12 points beyond the icon. */
 export const CloseButton = ({ onPress, style, children }: Props) => (
   <Pressable
     accessibilityRole="button"

@@ -4,12 +4,12 @@ import { colors } from '@/theme/colors';
 
 interface Props {
   count: number;
-  /** Where it sits on its icon. */
+  /** Positions the badge on its icon. */
   style: StyleProp<ViewStyle>;
   testID?: string;
 }
 
-/** The number over an icon's corner; none for 0. The control around it says it in words. */
+/** A count on an icon's corner, hidden for 0. The surrounding control's label must include it. */
 export function CountBadge({ count, style, testID }: Props) {
   if (count <= 0) return null;
   return (

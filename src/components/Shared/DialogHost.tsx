@@ -18,7 +18,7 @@ export function DialogHost({ isActive = true }: { isActive?: boolean }) {
   const isTopmost = useIsTopmost(isActive);
   const first = useSyncExternalStore(dialogs.subscribe, dialogs.current);
   const current = isTopmost ? first : null;
-  // The last one stays in the card while it fades out.
+  // Keeps the last alert's content during the fade-out.
   const [drawn, setDrawn] = useState(current);
   if (current && current !== drawn) setDrawn(current);
   if (!drawn) return null;
@@ -29,7 +29,7 @@ export function DialogHost({ isActive = true }: { isActive?: boolean }) {
     <QueuedModal
       visible={Boolean(current)}
       label={title}
-      // Where there is nothing to choose, going back is as good as the button.
+      // With a single button, the back key acts as that button.
       onBack={() => press(buttons.length === 1 ? buttons[0] : undefined)}
       style={styles.screen}
     >

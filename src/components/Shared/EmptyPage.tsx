@@ -15,11 +15,11 @@ interface Props {
   marginBottom?: Margin;
   marginLeft?: Margin;
   marginRight?: Margin;
-  /** In the middle of whatever room there is. */
+  /** Centres it in the available space. */
   centered?: boolean;
 }
 
-/** What a list shows that has nothing to list. */
+/** The empty state of a list. */
 export function EmptyPage({ icon, text, centered, ...margins }: Props) {
   const { marginTop = 0, marginBottom = 0, marginLeft = 0, marginRight = 0 } = margins;
   const around = {

@@ -3,7 +3,7 @@ import { ErrorBoundary } from './ErrorBoundary';
 import { Text } from './Text';
 import { calls } from '@/analytics/vendors/calls';
 
-test('a failing part is reported with its section, and can be tried again', async () => {
+test('an error is reported with its section, and a retry renders the children again', async () => {
   // React writes every caught error to the console.
   jest.spyOn(console, 'error').mockImplementation(() => {});
   let isBroken = true;

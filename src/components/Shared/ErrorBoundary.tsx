@@ -10,7 +10,7 @@ interface Props {
   /** Names the guarded part of the app in the crash report. */
   section?: string;
   onError?(error: unknown, info: ErrorInfo): void;
-  /** Shown after an error; null shows nothing at all. */
+  /** Shown after an error; null shows nothing. */
   fallback?: ReactNode;
   /** After an error, a change of this value renders the children again. */
   resetKey?: unknown;
@@ -26,7 +26,7 @@ interface State {
 
 const NO_ERROR: State = { hasError: false, error: undefined };
 
-/** Keeps an error that one part of the app throws while drawing from taking the rest with it. */
+/** Catches a render error in its children, reports it and shows a fallback. */
 export class ErrorBoundary extends Component<Props, State> {
   state = NO_ERROR;
 

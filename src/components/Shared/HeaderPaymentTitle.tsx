@@ -14,7 +14,7 @@ interface Props {
   /** Lets a long title wrap. */
   multiline?: boolean;
   hasBottomLine?: boolean;
-  /** With `iconSvg`, the drawing `svg` stands in the icon's place. */
+  /** With `iconSvg`, `svg` is rendered instead of the icon. */
   iconSvg?: boolean;
   svg?: ReactNode;
   children?: ReactNode;

@@ -19,7 +19,7 @@ function Form({ onSend }: { onSend(values: object): void }) {
   );
 }
 
-test('a form is sent once its required field is filled', async () => {
+test('a form is submitted once its required field is filled', async () => {
   const onSend = jest.fn();
   await render(<Form onSend={onSend} />);
   const send = () => fireEvent.press(screen.getByRole('button', { name: 'Enviar' }));

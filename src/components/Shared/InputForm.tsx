@@ -17,11 +17,11 @@ interface Props<Form extends FieldValues> extends Omit<
   name: FieldPath<Form>;
   error?: string;
   isRequired?: boolean;
-  /** Keeps an empty line while there is no error, so that one appearing moves little. */
+  /** Reserves a line for the error message, to limit the layout shift. */
   hasSpace?: boolean;
 }
 
-/** A field of a form, with the message that tells what is wrong with it. */
+/** A react-hook-form field with its validation message. */
 export function InputForm<Form extends FieldValues>({
   control,
   name,
@@ -35,7 +35,7 @@ export function InputForm<Form extends FieldValues>({
   const messageId = useId();
   const input = useRef<TextInputHandle>(null);
   useImperativeHandle(parentRef, () => input.current!);
-  // A form that can't be sent leads to the first field that is wrong.
+  // Lets react-hook-form focus the first invalid field on submit.
   useEffect(() => field.ref(input.current), [field]);
   return (
     <View style={styles.field}>

@@ -3,7 +3,7 @@ import { colors } from '@/theme/colors';
 
 type Props = Pick<ActivityIndicatorProps, 'color' | 'size'>;
 
-/** A spinner in the middle of whatever holds it. */
+/** A spinner centred in its parent. */
 export function Loader({ color = colors.primaryColor, size = 'large' }: Props) {
   return (
     <View style={styles.box}>

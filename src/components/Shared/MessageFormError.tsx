@@ -1,6 +1,6 @@
 import { Children, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { drawWords } from './drawWords';
+import { wrapStrings } from './wrapStrings';
 import { ReadAloud } from './ReadAloud';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
@@ -22,7 +22,7 @@ export function MessageFormError({ smallMargin, children }: Props) {
         .join('')}
       style={[styles.row, !smallMargin && styles.lifted]}
     >
-      {drawWords(children, (words) => (
+      {wrapStrings(children, (words) => (
         <Text
           color={colors.punch}
           family={fonts.text}

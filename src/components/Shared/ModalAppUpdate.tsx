@@ -8,7 +8,7 @@ import { fonts } from '@/theme/fonts';
 
 const TITLE = 'Nova versão do App disponível';
 
-/** Can't be closed: this version of the app is no longer served. */
+/** Can't be closed: this version of the app is no longer supported. */
 export function ModalAppUpdate({ isOpen }: { isOpen: boolean }) {
   return (
     <Dialog isPrompt visible={isOpen} label={TITLE} style={styles.card}>
@@ -20,7 +20,7 @@ export function ModalAppUpdate({ isOpen }: { isOpen: boolean }) {
       </Text>
       <Pressable
         accessibilityRole="link"
-        // Without a shop app on the device there is nothing else to offer.
+        // A device without a store app has no alternative to offer.
         onPress={() => openAddress(buildSettings.STORE_LISTING_URL).catch(() => {})}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >

@@ -3,19 +3,19 @@ import { TextInput, type TextInputProps } from './TextInput';
 
 interface Props extends Omit<TextInputProps, 'onChange'> {
   inputValue?: string;
-  /** Called as `setOption(inputName, text)`; `onChange` is then left alone. */
+  /** Called as `setOption(inputName, text)` instead of `onChange`. */
   setOption?(name: string, text: string): void;
   inputName?: string;
   onChange?(text: string): void;
-  /** Receives the field, so that a screen can move the focus. */
+  /** A ref to the input, for moving the focus. */
   parentRef?: TextInputProps['ref'];
   /** Keeps the field at its natural size instead of filling its parent. */
   withoutFlex?: boolean;
-  /** For screen readers alone: what is seen is the placeholder. */
+  /** The accessible name. Only the placeholder is visible. */
   label?: string;
 }
 
-/** A field without label, border or ground of its own: whoever uses it draws the box. */
+/** An input without label, border or background: the caller renders the box. */
 export function NewNorvInput({
   inputValue,
   setOption,

@@ -7,7 +7,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 
-/** Stands in the place of the whole shop while the device is offline. */
+/** Replaces the whole app while the device is offline. */
 export function NoConnection({ checkConnection }: { checkConnection(): void }) {
   return (
     <SafeAreaView role="alert" style={styles.screen}>

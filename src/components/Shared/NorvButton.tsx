@@ -8,7 +8,7 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { drawWords } from './drawWords';
+import { wrapStrings } from './wrapStrings';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -135,7 +135,7 @@ export function NorvButton({ variant, ...ownProps }: Props) {
       ]}
     >
       {isBusy && <ActivityIndicator size="small" color={textColor || colors.white} />}
-      {drawWords(children, label)}
+      {wrapStrings(children, label)}
     </Pressable>
   );
 }

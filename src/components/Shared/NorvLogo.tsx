@@ -7,7 +7,7 @@ interface Props {
   color?: string;
 }
 
-/** The brand's word mark, as large as fits into the given size. */
+/** The logo, scaled to fit the given size. */
 export function NorvLogo({ width, height, color = colors.white }: Props) {
   return (
     <Svg role="img" aria-label="Norv" {...{ width, height }} viewBox="0 0 60 16">

@@ -5,7 +5,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The mark alone: whoever uses it wraps it in a control with the role "radio". */
+/** Only the mark: the caller wraps it in a control with the role "radio". */
 export function RadioButton({ selected, style }: Props) {
   return <View style={[styles.ring, style]}>{selected && <View style={styles.dot} />}</View>;
 }

@@ -3,11 +3,11 @@ import { View, type ViewProps } from 'react-native';
 import { screenReader } from '@/platform/screenReader';
 
 interface Props extends ViewProps {
-  /** What is shown in here now, in words; nothing as long as there is nothing to tell. */
+  /** The text to announce, if any. */
   text?: string;
 }
 
-/** The place of a result: a screen reader tells it as soon as it comes, wherever it is reading. */
+/** A live region: a screen reader announces `text` whenever it changes. */
 export function ReadAloud({ text, ...props }: Props) {
   useEffect(() => {
     if (text) screenReader.announce(text);

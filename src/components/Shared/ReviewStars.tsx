@@ -13,13 +13,13 @@ interface Props {
   starColor?: string;
   textColor?: string;
   TotalRatings?: number | string | null;
-  /** In place of the number of ratings. */
+  /** Replaces the number of ratings. */
   children?: ReactNode;
   ratingContainerStyle?: StyleProp<ViewStyle>;
   starStyle?: StyleProp<ViewStyle>;
 }
 
-/** Five stars, as many filled as the rating reaches in full. */
+/** Five stars, filled up to the rating rounded down. */
 export function ReviewStars({
   Rating,
   size = 13,

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { type ComponentRef, type ReactNode, useCallback, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-/** A scroll view that stands at its top whenever its screen is shown. */
+/** A scroll view that returns to the top whenever its screen gains focus. */
 export function ScrollViewTop({ children }: { children: ReactNode }) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   useFocusEffect(useCallback(() => view.current?.scrollTo({ y: 0, animated: false }), []));

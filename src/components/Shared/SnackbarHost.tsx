@@ -9,7 +9,7 @@ import { colors } from '@/theme/colors';
 
 const useIsTopmost = createTopmostHook();
 
-/** Draws the snackbar of the moment. Every open dialog has a host too, and the topmost one draws. */
+/** Shows the current snackbar. Every open dialog has a host too; only the topmost one shows it. */
 export function SnackbarHost() {
   const isTopmost = useIsTopmost();
   const snackbar = useSyncExternalStore(snackbars.subscribe, snackbars.current);

@@ -23,7 +23,7 @@ interface Props extends TextProps {
   padding?: number;
 }
 
-/** The text of every screen. One inside another keeps the look of the text around it. */
+/** The app's text component. A nested one inherits the style of the text around it. */
 export function Text({ color, family, size, weight, padding, style, children, ...props }: Props) {
   const isInside = useContext(InsideText);
   const own = {
@@ -37,7 +37,7 @@ export function Text({ color, family, size, weight, padding, style, children, ..
     <PlainText
       maxFontSizeMultiplier={1.2}
       accessibilityRole={props.onPress && 'link'}
-      // A screen's title says 1 itself.
+      // Level 1 is for screen titles, which set it themselves.
       aria-level={props.accessibilityRole === 'header' ? 2 : undefined}
       {...props}
       style={[!isInside && styles.text, own, style]}
@@ -56,12 +56,12 @@ export const Link = (props: Omit<PressableProps, 'style'>) => (
   <Pressable accessibilityRole="link" {...props} style={styles.link} />
 );
 
-/** A dotted line between two parts of a page. */
+/** A dotted divider. */
 export const HrBorder = ({ margin }: { margin?: number }) => (
   <View style={[styles.hrBorder, margin === undefined ? null : { margin }]} />
 );
 
-/** The same across the whole window, of single dots. */
+/** A dotted divider as wide as the window. */
 export const HR = () => <Image source={DOT} resizeMode="repeat" style={styles.hr} />;
 
 const DOT = {

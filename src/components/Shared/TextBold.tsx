@@ -6,7 +6,7 @@ import { scaled } from '@/theme/fontSizes';
 
 interface Props extends TextProps {
   textColor?: string;
-  /** As drawn for the reference window; scaled like the theme's sizes. */
+  /** The size in the reference window; scaled like the theme's sizes. */
   fontSize?: number;
   letterSpacing?: number | string;
 }

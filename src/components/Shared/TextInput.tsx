@@ -3,16 +3,15 @@ import { StyleSheet, TextInput as PlatformTextInput } from 'react-native';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-/** What a screen holds of a field, to move the focus to it. */
 export type TextInputHandle = ComponentRef<typeof PlatformTextInput>;
 
 export interface TextInputProps extends ComponentProps<typeof PlatformTextInput> {
-  /** The id of the message that tells what is wrong, for a browser's screen reader. */
+  /** The id of the validation message, for screen readers in a browser. */
   'aria-describedby'?: string;
   'aria-invalid'?: boolean;
 }
 
-/** The plain text field of every screen, without label or border. */
+/** The base text input, without label or border. */
 export function TextInput({ style, ...props }: TextInputProps) {
   return (
     <PlatformTextInput
@@ -24,7 +23,7 @@ export function TextInput({ style, ...props }: TextInputProps) {
   );
 }
 
-// A phone's browser zooms into fields whose text is smaller than 16.
+// Mobile browsers zoom into inputs whose font size is below 16.
 const styles = StyleSheet.create({
   input: { color: colors.black, fontFamily: fonts.regular, fontSize: 16 },
 });

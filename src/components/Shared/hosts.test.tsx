@@ -13,7 +13,7 @@ import { navigate, navigationRef } from '@/navigation/navigationRef';
 
 afterEach(snackbars.dismiss);
 
-test('a message is drawn and read out once, above an open dialog', async () => {
+test('a snackbar is shown and announced once, above an open dialog', async () => {
   const announce = jest.spyOn(screenReader, 'announce');
   const shop = (isOpen: boolean) => (
     <>
@@ -34,7 +34,7 @@ test('a message is drawn and read out once, above an open dialog', async () => {
   expect(screen.queryByText('Aconteceu algo inesperado!')).toBeNull();
 });
 
-test('questions are asked one after the other, and going back answers none', async () => {
+test('alerts show one after the other, and the back key presses neither of two buttons', async () => {
   const onPress = jest.fn();
   await render(<DialogHost />);
   await act(() => {
@@ -48,7 +48,7 @@ test('questions are asked one after the other, and going back answers none', asy
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a dialog covers no other screen than its own', async () => {
+test('a dialog is hidden while its screen is not focused', async () => {
   const Tabs = createBottomTabNavigator<any>();
   const Cart = () => (
     <Dialog visible label="Aviso">

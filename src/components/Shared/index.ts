@@ -1,4 +1,4 @@
-// Screens import each piece by its path: this would bring all of them into the first load.
+// Screens import each component by its path: this index would add all of them to the first load.
 export { CheckBox } from './CheckBox';
 export { CircleCheckBox } from './CircleCheckBox';
 export { NewNorvInput } from './NewNorvInput';

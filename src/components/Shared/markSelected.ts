@@ -1,2 +1,2 @@
-/** For the one of several buttons that stands for what is shown. */
+/** Accessibility props for the selected one of several buttons. */
 export const markSelected = (isSelected: boolean): object => ({ 'aria-selected': isSelected });

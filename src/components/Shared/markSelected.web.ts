@@ -1,2 +1,2 @@
-/** Browsers know no selected buttons, but current ones. */
+/** ARIA allows `aria-current` on a button, but not `aria-selected`. */
 export const markSelected = (isSelected: boolean): object => ({ 'aria-current': isSelected });

@@ -1,7 +1,7 @@
 import { showSnackbar } from '@/platform/snackbar';
 import { colors } from '@/theme/colors';
 
-/** Tells the shopper that what he asked for failed. */
+/** Shows an error snackbar. */
 export function handleRequestError(message?: string | null): void {
   showSnackbar({
     text: message || 'Aconteceu algo inesperado!',

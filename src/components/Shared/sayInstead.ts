@@ -1,2 +1,2 @@
-/** For a text that is seen otherwise than it is said: a struck price, a bare number. */
+/** Gives a text another wording for screen readers, such as a struck-through price. */
 export const sayInstead = (words: string): object => ({ 'aria-label': words });

@@ -1,2 +1,2 @@
-/** Browsers heed other words only for what can have a name of its own, as a picture has. */
+/** Browsers ignore `aria-label` on plain text, so the text gets a role that supports it. */
 export const sayInstead = (words: string): object => ({ role: 'img', 'aria-label': words });

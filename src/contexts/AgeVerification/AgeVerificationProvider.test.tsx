@@ -45,7 +45,7 @@ const shop = (isSplashFinished = true) => (
 
 type Login = { email: string; record: CustomerRecord };
 
-/** The customer's record arrives, as after a login. */
+/** Sets the customer's record in the session, as a login does. */
 async function logIn({ email, record }: Login, more: CustomerRecord = {}) {
   Object.assign(
     sandbox.state.records.CL.find((each) => each.email === email)!,
@@ -66,10 +66,10 @@ beforeEach(async () => {
 
 test.each<[string, Login, CustomerRecord, string | null]>([
   ['whose data differ', mismatch, {}, DIVERGENCE],
-  ['whom nobody has checked yet', unverified, {}, DIVERGENCE],
-  ['who has tried too often', mismatch, { ageVerificationStatus: 'blocked' }, EXHAUSTED],
+  ['without a verification status', unverified, {}, DIVERGENCE],
+  ['who is blocked', mismatch, { ageVerificationStatus: 'blocked' }, EXHAUSTED],
   ['who is an adult', adult, {}, null],
-  // He learns it from the buy button.
+  // This customer gets the notice only from a buy button.
   ['who is known to be a minor', minor, {}, null],
   ['who buys for a company', company, { ageVerificationStatus: 'mismatch' }, null],
 ])('after the login of a customer %s', async (_who, login, more, title) => {
@@ -89,7 +89,7 @@ test.each<[string, Login, CustomerRecord, string | null]>([
   }
 });
 
-test('a check that finds out a minor tells him', async () => {
+test('a status check that reveals a minor shows the underage notice', async () => {
   const body = { status: 'verified', ageAdultSince: '2999-01-01' };
   sandbox.fault('age-verification/status', { status: 200, body });
   await render(shop());
@@ -99,7 +99,7 @@ test('a check that finds out a minor tells him', async () => {
   await isGone(UNDERAGE);
 });
 
-test('the dialog comes by itself once for each login, and whenever he wants to buy', async () => {
+test('the dialog opens automatically once per login, and on every attempt to buy', async () => {
   await render(shop());
   await logIn(mismatch);
   await screen.findByText(DIVERGENCE);
@@ -126,13 +126,13 @@ describe('a blocked customer wants to buy', () => {
     await isGone(EXHAUSTED);
   });
 
-  test('after his day of waiting he may try again', async () => {
+  test('after the block has ended, the divergence dialog opens', async () => {
     await press('Comprar');
     expect(await screen.findByText(DIVERGENCE)).toBeVisible();
     expect(statusNow()).toBe('mismatch');
   });
 
-  test('and is logged out before the answer: it is about nobody any more', async () => {
+  test('a response that arrives after a logout is ignored', async () => {
     const held = sandbox.hold('age-verification/status');
     await press('Comprar');
     await act(async () => forgetCustomer());
@@ -143,7 +143,7 @@ describe('a blocked customer wants to buy', () => {
   });
 });
 
-test('an age dialog and any other take turns', async () => {
+test('an age dialog and a gated modal take turns', async () => {
   await render(shop());
   await press('Folha');
   expect(screen.getByText('Folha aberta')).toBeVisible();
@@ -164,7 +164,7 @@ test('an age dialog and any other take turns', async () => {
   expect(await screen.findByText('Folha aberta')).toBeVisible();
 });
 
-test('a session of the last run: the dialog waits for the home screen, which is not there', async () => {
+test('the dialog of a restored session waits for the home screen and lets other modals open', async () => {
   await render(shop(false));
   await logIn(mismatch);
   await press('Folha');

@@ -1,4 +1,4 @@
-// What the age dialogs, the page for confirming one's data and the menu's notice say.
+// The texts of the age dialogs, the age verification page and the menu's notice.
 
 export const DIVERGENCE_MODAL_TITLE = 'Precisamos confirmar seus dados';
 export const DIVERGENCE_MODAL_MESSAGE =

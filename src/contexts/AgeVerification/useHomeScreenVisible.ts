@@ -4,7 +4,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 
 const HOME = ['homepage', 'home', 'initial'];
 
-/** Whether the home feed is in front; a tab that has not been built yet will begin with it. */
+/** Whether the home screen is focused. A navigator without state yet counts as being on it. */
 export function readIsHomeScreenVisible(): boolean {
   if (!navigationRef.isReady()) return false;
   let state: NavigationState | undefined = navigationRef.getRootState();
@@ -26,6 +26,6 @@ function subscribe(onChange: () => void): () => void {
   };
 }
 
-/** False while nobody waits for the answer, so that a tap which leaves the home draws nothing for it. */
+/** Always false while `isAsked` is false, so that navigating causes no needless re-render. */
 export const useHomeScreenVisible = (isAsked: boolean) =>
   useSyncExternalStore(subscribe, () => isAsked && readIsHomeScreenVisible());

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { clock } from '@/utils/clock';
 
-/** Between one dialog going away and the next one coming: two at once confuse a phone. */
+/** The pause between an age dialog and a gated modal, in either order. */
 export const MODAL_HANDOFF_DELAY = 400;
 
-/** True once the flag has stayed true for the delay; one that is true from the start counts at once. */
+/** True once the flag has stayed true for `delay`, or at once if it is true at mount. */
 export function useSettledFlag(flag: boolean, delay = MODAL_HANDOFF_DELAY): boolean {
   const [isSettled, setIsSettled] = useState(flag);
   if (!flag && isSettled) setIsSettled(false);

@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 
-/** Whether the native splash picture is gone. Outside the app's root nothing waits for it. */
+/** Whether the native splash screen has been hidden. True outside the provider. */
 export const AppStartupContext = createContext({ isSplashFinished: true });
 
 export const useIsSplashFinished = () => useContext(AppStartupContext).isSplashFinished;

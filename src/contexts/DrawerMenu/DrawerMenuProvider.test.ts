@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { DrawerMenuProvider, useDrawerMenu } from './DrawerMenuProvider';
 
-test('the category tree is loaded once, and every sub-category knows its parent', async () => {
+test('the category tree is loaded, and every sub-category has its parent’s id', async () => {
   const { result } = await renderHook(() => useDrawerMenu(), { wrapper: DrawerMenuProvider });
   await waitFor(() => expect(result.current.categoriesMenu).not.toEqual([]));
   const parents = result.current.categoriesMenu.filter(({ children }) => children?.length);

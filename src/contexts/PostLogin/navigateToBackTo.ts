@@ -2,7 +2,7 @@ interface Navigation {
   navigate(name: string, params?: object): void;
 }
 
-/** The places that a login may name, each with its tab. */
+/** The tab of each `backTo` destination. */
 const PLACES: Record<string, string> = {
   norvClub: 'norvclubStack',
   myRequestsList: 'myRequests',
@@ -11,7 +11,7 @@ const PLACES: Record<string, string> = {
   myCareProtocols: 'user',
 };
 
-/** Goes on from the home screen to the place that the login was asked for. */
+/** Navigates from the home screen to the login's `backTo` destination. */
 export function navigateToBackTo(navigation: Navigation, backTo?: string): void {
   if (!backTo || backTo === 'home' || backTo === 'initial') return;
   const tab = PLACES[backTo];

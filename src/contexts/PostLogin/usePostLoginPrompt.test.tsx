@@ -29,7 +29,7 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </NavigationContainer>
 );
 
-/** The screen on which a login has just ended. */
+/** Renders the hook on a screen that a login has just opened. */
 async function arrive(isCorporate = false) {
   const options = { navigation: { setParams }, backTo: 'norvClub', onFinished, autoLogin: false };
   const { result } = await renderHook(
@@ -52,7 +52,7 @@ beforeEach(async () => {
 
 afterEach(snackbars.dismiss);
 
-test('whoever has biometric login on goes straight on', async () => {
+test('with biometric login already on, it finishes without an offer', async () => {
   await biometricSettings.setEnabled(true);
   const prompt = await arrive();
   await waitFor(() => expect(onFinished).toHaveBeenCalledWith('norvClub'));
@@ -60,7 +60,7 @@ test('whoever has biometric login on goes straight on', async () => {
   expect(await biometricSettings.isLoggedOutByHand()).toBe(false);
 });
 
-test('an accepted offer switches it on before the customer goes on', async () => {
+test('accepting the offer enables biometric login, then finishes', async () => {
   playBiometrics({ type: 'Biometrics', answers: [true] });
   await biometricCredentials.save(customers.adult);
   const prompt = await arrive();
@@ -72,7 +72,7 @@ test('an accepted offer switches it on before the customer goes on', async () =>
   await waitFor(() => expect(calls('user.login')).toHaveLength(1));
 });
 
-test('without a sensor he is told, and goes on once', async () => {
+test('without a sensor it shows a message and finishes once', async () => {
   const prompt = await arrive();
   await waitFor(() => expect(prompt.current.showBiometricModal).toBe(true));
   await act(() => prompt.current.handleEnableBiometric());
@@ -84,7 +84,7 @@ test('without a sensor he is told, and goes on once', async () => {
   expect(prompt.current.showBiometricModal).toBe(false);
 });
 
-test('a company’s customer reads the notice first, and once', async () => {
+test('a corporate customer gets the notice before the offer, and only once', async () => {
   const prompt = await arrive(true);
   await waitFor(() => expect(prompt.current.showCorporateModal).toBe(true));
   expect(prompt.current.showBiometricModal).toBe(false);
@@ -99,10 +99,10 @@ test('a company’s customer reads the notice first, and once', async () => {
   expect(next.current.showCorporateModal).toBe(false);
 });
 
-test('its dialogs stay away from every other screen', async () => {
+test('its dialogs are hidden while another screen is focused', async () => {
   const prompt = await arrive(true);
   await waitFor(() => expect(prompt.current.showCorporateModal).toBe(true));
-  // The notice has a link to the login page: there the offer would mean the wrong account.
+  // The notice links to the login page, where the offer would apply to the wrong account.
   await act(() => navigate('loginStack'));
   expect(prompt.current.showCorporateModal).toBe(false);
   await act(() => prompt.current.handleCloseCorporate());

@@ -4,7 +4,7 @@ import { useLogin } from '@/contexts/Login/loginSession';
 import { type AgeData, getPurchaseRestriction } from '@/utils/ageRules';
 
 /**
- * Whether the customer may buy, and what tells him why not. A screen with a buy button:
+ * Whether the customer may buy, and the dialog that explains why not. On a screen with a buy button:
  *
  *   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } = usePurchaseRestriction();
  *   <NorvButton looksDisabled={isPurchaseRestricted}

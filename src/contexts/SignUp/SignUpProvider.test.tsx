@@ -34,7 +34,7 @@ beforeEach(async () => {
   await appAccount.handleAuth();
 });
 
-test('a newcomer signs up with the mailed code', async () => {
+test('a new customer signs up with the e-mailed code', async () => {
   await handleSendCodeEmail(newcomer);
   expect(await handleCreateUser(MAILED_CODE)).toBe(true);
 
@@ -58,7 +58,7 @@ test.each([
     MAILED_CODE,
     () => sandbox.fault('setpassword', { status: 200, body: { authStatus: 'Pending' } }),
   ],
-])('%s opens no account', async (_what, code, prepare) => {
+])('%s creates no account', async (_what, code, prepare) => {
   prepare();
   await handleSendCodeEmail(newcomer);
   expect(await handleCreateUser(code)).toBe(false);
@@ -67,7 +67,7 @@ test.each([
   expect(useSignUp.getState().isLoading).toBe(false);
 });
 
-test('a forgotten password: the code of the latest e-mail counts', async () => {
+test('a password reset uses the code of the latest e-mail', async () => {
   sandbox.fault('accesskey/send', { status: 500, times: 1 });
   await handleSendCodeEmail({ email: maria.email });
   await handleSendCodeEmail({ email: maria.email });

@@ -1,2 +1,2 @@
-/** A view for what long lists draw many times: without gestures, and nobody measures it. */
+/** A cheap `View` for rows of long lists. It supports no gestures and no `onLayout`. */
 export { View as Box } from 'react-native';

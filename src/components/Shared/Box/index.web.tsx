@@ -1,15 +1,15 @@
 import {
   StyleSheet,
-  // @ts-expect-error Only the browser's React Native has it: it turns our styles into the page's own.
+  // @ts-expect-error A private export of react-native-web that converts styles to CSS classes.
   unstable_createElement as createStyled,
   type ViewProps,
 } from 'react-native';
 
-/** The browser's side: an element and no more, where React Native's view gets six effects. */
+/** Web: a bare element. The `View` of react-native-web runs six effects per instance. */
 export const Box = ({ style, ...props }: ViewProps) =>
   createStyled('div', { ...props, style: [styles.box$raw, style] });
 
-// React Native's own defaults. It makes one class of a style whose name ends so.
+// The defaults of react-native-web. It compiles a style with this name suffix into one class.
 const styles = StyleSheet.create({
   box$raw: {
     position: 'relative',

@@ -11,34 +11,36 @@ import {
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { SideScroll } from '../SideScroll';
 import type { SideScrollHandle } from '../SideScroll/types';
-import { useLessMotion } from '../useLessMotion';
+import { useReducedMotion } from '../useReducedMotion';
 import { clock } from '@/utils/clock';
 
 interface Props<Item> {
   items: readonly Item[];
-  /** What it shows, for screen readers. */
+  /** The accessible name. */
   label: string;
   itemWidth: number;
   gap?: number;
-  /** Before the first card and after the last. */
+  /** Padding before the first card and after the last. */
   inset?: number;
-  /** Moves on by itself, as long as its screen is on display and nobody holds it. */
+  /** The autoplay interval. Autoplay pauses while the screen is unfocused or the row is touched. */
   autoplayMs?: number;
-  /** A copy is there for the eye alone: nothing in it may take the keyboard's focus. */
+  /** A copy is only visual: nothing in it may take the keyboard focus. */
   renderItem(item: Item, isCopy: boolean): ReactNode;
-  /** Another card is in place. */
+  /** Called when the row stops at another card. */
   onChange?(index: number): void;
-  /** Of the row inside: what stands out of a card, such as its shadow, needs room there. */
+  /**
+   * The inner row's style. Add padding here for anything that overflows a card, such as a shadow.
+   */
   style?: StyleProp<ViewStyle>;
 }
 
-/** The list is laid out three times, so that there is always a next card on both sides. */
+/** The list is rendered three times, so that there is always a next card on both sides. */
 const COPIES = 3;
 
-/** Cards that aren't seen at first are drawn a little later, when the screen around stands. */
+/** Off-screen cards render after this delay, so that the screen appears sooner. */
 const REST_AFTER_MS = 500;
 
-/** Cards that go round and round, one at a time. A single one stands still. */
+/** An endlessly looping row of cards. A single card does not scroll. */
 export function Carousel<Item>({
   items,
   label,
@@ -57,10 +59,10 @@ export function Carousel<Item>({
   const position = useRef(start);
   const isHeld = useRef(false);
   const navigation = useNavigation();
-  const isStill = useLessMotion();
+  const isStill = useReducedMotion();
   const stopAutoplay = useRef<() => void>(undefined);
 
-  /** Shows the same card in the middle copy. */
+  /** Jumps to the same card in the middle copy. */
   const recentre = useCallback(() => {
     const middle = count + (position.current % count);
     if (middle === position.current) return;
@@ -79,7 +81,7 @@ export function Carousel<Item>({
     });
   }, [autoplayMs, count, isStill, navigation, recentre]);
 
-  // The row itself goes there whenever its cards change in number or width.
+  // `SideScroll` returns to `start` whenever the number or width of its cards changes.
   useLayoutEffect(() => {
     position.current = start;
   }, [start, step]);

@@ -24,7 +24,7 @@ const goBack = () => fireEvent(screen.getByLabelText('Aviso'), 'requestClose');
 
 beforeEach(() => jest.clearAllMocks());
 
-test('the cross and the back key lead out, where the owner allows it', async () => {
+test('the close button and the back key dismiss it only when `onDismiss` is given', async () => {
   await render(dialog({ onDismiss }));
   await fireEvent.press(screen.getByRole('button', { name: 'Fechar' }));
   await goBack();
@@ -36,7 +36,7 @@ test('the cross and the back key lead out, where the owner allows it', async () 
   expect(screen.getByText('Leia com calma.')).toBeVisible();
 });
 
-test('a screen reader goes on at the title, unless the dialog has gone by then', async () => {
+test('the screen reader focus moves to the title, unless the dialog has closed by then', async () => {
   await render(dialog());
 
   await screen.rerender(dialog({ visible: false }));

@@ -3,12 +3,11 @@ import { Text } from '../Text';
 import { colors } from '@/theme/colors';
 
 interface Props {
-  /** Lines may be broken: "\n\n" makes a blank line. */
+  /** May contain line breaks: "\n\n" gives a blank line. */
   children: string;
   centered?: boolean;
 }
 
-/** The words of a dialog's body. */
 export function DialogParagraph({ children, centered = false }: Props) {
   return <Text style={[styles.text, centered && styles.centered]}>{children}</Text>;
 }

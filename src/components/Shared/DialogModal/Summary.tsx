@@ -4,7 +4,7 @@ import { Text } from '../Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-/** The grey panel of a dialog that repeats what the customer has typed. */
+/** A grey panel of label and value rows for a dialog's body. */
 export function Summary({ children }: { children: ReactNode }) {
   return <View style={styles.panel}>{children}</View>;
 }

@@ -23,24 +23,24 @@ export interface DialogAction {
 
 interface Props {
   visible: boolean;
-  /** Picks the sign: something to know, a warning, a refusal. */
+  /** Selects the icon. */
   variant: keyof typeof LOOKS;
   title: string;
-  /** Sign above the title, beside it, or large above it with everything centred. */
+  /** The icon above the title, beside it, or large and centred above it. */
   layout?: 'stacked' | 'inline' | 'centered';
   children: ReactNode;
   primaryAction: DialogAction;
   secondaryAction?: DialogAction;
-  /** A tap outside, the back key, the cross. Without it only the buttons lead out. */
+  /** Called by a tap outside, the back key and the close button. Without it they do nothing. */
   onDismiss?(): void;
 }
 
-/** Time for the card to fade in: before that a screen reader still holds on to the page below. */
+/** The duration of the fade-in, during which a screen reader ignores a focus change. */
 const FOCUS_DELAY = 300;
 const SIDE_MARGIN = 24;
 const MAX_WIDTH = 440;
 
-/** The app's dialog: a sign, a title, a body and one or two buttons. Its owner hides it. */
+/** A dialog with icon, title, body and one or two buttons. The caller hides it. */
 export function DialogModal({
   visible,
   variant,
@@ -139,7 +139,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   heading: { flexShrink: 1 },
-  // Up to the card's edge, so that a title of two lines keeps to two on a narrow phone.
+  // Extends into the card's padding, so that a two-line title stays on two lines on a narrow phone.
   wide: { marginHorizontal: -16 },
   title: { fontFamily: fonts.semibold, fontSize: 20, lineHeight: 28 },
   middle: { textAlign: 'center' },

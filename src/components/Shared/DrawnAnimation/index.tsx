@@ -1,41 +1,41 @@
 import { useEffect, useState } from 'react';
 import { Easing } from 'react-native';
 import { Path, Svg } from '../Svg';
-import { useLessMotion } from '../useLessMotion';
+import { useReducedMotion } from '../useReducedMotion';
 import { clock } from '@/utils/clock';
 
-/** A line that draws itself. */
+/** A stroke that is revealed along its path. */
 export interface DrawnStroke {
   d: string;
-  /** Of the line, in the units of the canvas. */
+  /** The path's length in canvas units. */
   length: number;
   color: string;
   width: number;
-  /** When it begins and ends, as shares of the whole time. */
+  /** Start and end as fractions of the duration. */
   from: number;
   to: number;
-  /** A closed line turns once about itself meanwhile. */
+  /** Rotates a closed path once while it is revealed. */
   isTurning?: boolean;
 }
 
 export interface Drawing {
-  /** Of the square canvas. */
+  /** The side of the square canvas. */
   size: number;
   duration: number;
-  /** The first lies below the others. */
+  /** Ordered from bottom to top. */
   strokes: DrawnStroke[];
 }
 
 interface Props {
   animation: Drawing;
-  /** The drawn size. */
+  /** The rendered size. */
   size?: number;
   loop?: boolean;
 }
 
 const ease = Easing.bezier(0.55, 0, 0.45, 1);
 
-/** Plays a drawing from its first show on: once, and then it stays whole, or again and again. */
+/** Plays the animation from mount: once, keeping the last frame, or in a loop. */
 export function DrawnAnimation({ animation, size = animation.size, loop = false }: Props) {
   const time = useTime(animation.duration, loop);
   return (
@@ -58,7 +58,7 @@ function Stroke({
   time,
 }: DrawnStroke & { time: number }) {
   const share = ease(Math.min(1, Math.max(0, (time - from) / (to - from))));
-  // A line of no length would still show its round ends.
+  // A zero-length stroke would still show its round caps.
   if (!share) return null;
   const drawn = share * length;
   return (
@@ -75,9 +75,9 @@ function Stroke({
   );
 }
 
-/** The share of the time that has passed; whole at once for whoever wants no motion. */
+/** The elapsed fraction of the duration. With reduced motion it is 1 at once. */
 function useTime(duration: number, loop: boolean): number {
-  const isStill = useLessMotion();
+  const isStill = useReducedMotion();
   const [time, setTime] = useState(0);
   useEffect(() => {
     if (isStill) return;

@@ -3,7 +3,7 @@ import { colors } from '@/theme/colors';
 
 const FRAMES = 90;
 
-/** A ring that draws itself while it turns once, on the canvas that all of these share. */
+/** A ring that is revealed while it rotates once. */
 export const ring = (color: string): DrawnStroke => ({
   d: 'M32 5.5a26.5 26.5 0 1 1 0 53a26.5 26.5 0 1 1 0-53',
   length: 166.5,

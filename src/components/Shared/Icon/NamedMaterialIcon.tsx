@@ -7,13 +7,13 @@ export interface NamedIconProps {
   name: string;
   size: number;
   color: string;
-  /** Drawn when the set has no glyph of that name. */
+  /** Rendered when the set has no glyph of that name. */
   fallback?: ReactNode;
 }
 
 const AnyMaterialIcon = lazy(() => import('./AnyMaterialIcon'));
 
-/** A glyph of the Material set that a back end chose: the whole set is loaded when it has to be. */
+/** A Material icon named by a back end. The full set is loaded on demand. */
 export function NamedMaterialIcon({ name, size, color, fallback = null }: NamedIconProps) {
   if (name in glyphs.material)
     return <Icon set="material" name={name as GlyphName<'material'>} size={size} color={color} />;

@@ -5,7 +5,7 @@ import { colors } from '@/theme/colors';
 
 type Glyphs = typeof glyphs;
 
-/** A glyph by its set and name, as tables keep it: `{ set: 'feather', name: 'check' }`. */
+/** An icon's set and name: `{ set: 'feather', name: 'check' }`. */
 export type Glyph = {
   [Set in keyof Glyphs]: { set: Set; name: keyof Glyphs[Set] };
 }[keyof Glyphs];
@@ -15,8 +15,8 @@ export type GlyphName<Set extends keyof Glyphs> = keyof Glyphs[Set];
 type Props = Glyph & { size?: number; color?: string; style?: StyleProp<ViewStyle> };
 
 /**
- * A glyph of the icon sets, hidden from screen readers: what it stands for is said by the control
- * or text that it belongs to. To have one more: `node scripts/addIcon.ts community cart-outline`.
+ * An icon, hidden from screen readers: its control or text carries the label. To add one: `node
+ * scripts/addIcon.ts community cart-outline`.
  */
 export function Icon({ set, name, size = 24, color = colors.black, style }: Props) {
   const box = set === 'foundation' ? 100 : 24;

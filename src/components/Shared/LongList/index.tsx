@@ -5,7 +5,7 @@ import { reportScroll } from './whenStill';
 
 export type { LongListHandle, LongListProps } from './types';
 
-/** The list for everything that may grow long: only the rows near the screen exist. */
+/** A virtual list: only the rows near the viewport are mounted. */
 export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>) {
   return (
     <FlatList

@@ -13,7 +13,7 @@ import {
   useRef,
   useState,
 } from 'react';
-// @ts-expect-error Types for it aren't installed: nothing else here knows that it runs in a page.
+// @ts-expect-error The types of react-dom aren't installed.
 import { flushSync } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
 import { measureRows } from './measureRows';
@@ -24,15 +24,15 @@ import { clock } from '@/utils/clock';
 
 export type { LongListHandle, LongListProps } from './types';
 
-/** In screens: how far beyond the edges rows are drawn, and how near the end more is asked for. */
+/** In viewport heights: how far ahead rows render, and how near the end `onEndReached` fires. */
 const AHEAD = 1.5;
 const NEAR_END = 2;
 const FIRST_ROWS = 4;
 const ASK_AGAIN_MS = 1000;
 
 /**
- * The browser's side. React Native's own list draws rows in batches, which a page feels as jerks:
- * here they come one by one before they are seen, and only what is to be seen now can't wait.
+ * Web: `FlatList` renders rows in batches, which drops frames. This list renders one row per frame
+ * before it scrolls into view.
  */
 export function LongList<Item>({
   ref,
@@ -58,15 +58,15 @@ export function LongList<Item>({
   const content = useRef<HTMLElement>(null);
   const firstRow = useRef<HTMLElement>(null);
   const isGrowing = useRef(false);
-  const canWait = useRef(false);
+  const defersLayout = useRef(false);
   const frame = useRef(0);
   const asked = useRef({ of: '', at: 0 });
   const [{ heights, measure }] = useState(measureRows);
 
-  const follow = useEffectEvent(() => {
+  const updateRange = useEffectEvent(() => {
     const box = view.current;
     const height = box?.clientHeight;
-    // The list has just gone, or an older browser hides its screen.
+    // The list has unmounted, or an older browser hides its screen with `display: none`.
     if (!height) return;
 
     const top = box.getBoundingClientRect().top - firstRow.current!.getBoundingClientRect().top;
@@ -75,9 +75,10 @@ export function LongList<Item>({
     if (!isGrowing.current && (near.from !== from || near.to !== to)) {
       isGrowing.current = true;
       const isInTime = from <= seen.from && seen.to <= to;
-      canWait.current = isInTime && !isStill();
-      const grow = () => setRange((now) => oneMore(now, seen, near));
-      // While a page scrolls its frames wait for other work, so for every piece of such a row too.
+      defersLayout.current = isInTime && !isStill();
+      const grow = () => setRange((now) => extendByOneRow(now, seen, near));
+      // While scrolling, a transition would delay a frame for each of its slices, so render at
+      // once.
       if (isStill() && isInTime) startTransition(grow);
       else flushSync(grow);
     }
@@ -91,10 +92,10 @@ export function LongList<Item>({
     }
   });
 
-  /** At most once a frame, and always at the same point of it: two rows at once would take long. */
-  const followSoon = useEffectEvent(() => {
+  /** Runs `updateRange` at most once per frame, because rendering two rows in one frame is too slow. */
+  const scheduleUpdate = useEffectEvent(() => {
     cancelAnimationFrame(frame.current);
-    frame.current = requestAnimationFrame(() => follow());
+    frame.current = requestAnimationFrame(() => updateRange());
   });
 
   const handleScroll = useEffectEvent(() => {
@@ -107,15 +108,15 @@ export function LongList<Item>({
         layoutMeasurement: { width, height: clientHeight },
       },
     });
-    followSoon();
+    scheduleUpdate();
   });
 
-  // Not a plain effect: that one would still listen when the view is already gone.
+  // A passive effect would still be listening after the element was removed.
   useLayoutEffect(() => {
     const box = view.current!;
     const scrolled = () => handleScroll();
     box.addEventListener('scroll', scrolled, { passive: true });
-    const sizes = new ResizeObserver(() => followSoon());
+    const sizes = new ResizeObserver(() => scheduleUpdate());
     sizes.observe(box);
     sizes.observe(content.current!);
     return () => {
@@ -126,25 +127,25 @@ export function LongList<Item>({
   }, []);
 
   useEffect(() => {
-    const goOn = () => {
+    const resume = () => {
       isGrowing.current = false;
-      followSoon();
+      scheduleUpdate();
     };
-    if (!canWait.current) return goOn();
-    const laidOut = requestAnimationFrame(goOn);
+    if (!defersLayout.current) return resume();
+    const laidOut = requestAnimationFrame(resume);
     return () => cancelAnimationFrame(laidOut);
   }, [range, rows]);
 
   const mounted = useCallback(
     (row: HTMLElement, id: string) => {
-      if (canWait.current) layOutLater(row, heights.of(id));
+      if (defersLayout.current) layOutLater(row, heights.of(id));
       return measure(row, id);
     },
     [heights, measure],
   );
 
   useImperativeHandle(ref, () => {
-    // Newer browsers answer with a promise, which an effect would take for its clean-up.
+    // Newer browsers return a promise, which a calling effect would mistake for its clean-up.
     const scroll = (top: number, animated = true) =>
       void view.current?.scrollTo({ top, behavior: animated ? 'smooth' : 'instant' });
     return {
@@ -178,8 +179,8 @@ export function LongList<Item>({
   );
 }
 
-/** One row at a time, so that no frame takes long: the next in the frame after this one. */
-function oneMore(now: Range, seen: Range, near: Range): Range {
+/** Extends the rendered range by one row, so that no frame takes long. */
+function extendByOneRow(now: Range, seen: Range, near: Range): Range {
   if (now.to <= seen.from || now.from >= seen.to) return { from: seen.from, to: seen.from + 1 };
   const from = Math.max(now.from, near.from);
   const to = Math.min(now.to, near.to);
@@ -187,7 +188,7 @@ function oneMore(now: Range, seen: Range, near: Range): Range {
   return isNextAbove ? { from: Math.max(from - 1, near.from), to } : { from, to: to + 1 };
 }
 
-/** While a list scrolls, a row is made in one frame and laid out in the next: both take long. */
+/** While scrolling, renders a row in one frame and lays it out in the next: both are slow. */
 function layOutLater(row: HTMLElement, height: number): void {
   Object.assign(row.style, { contentVisibility: 'hidden', height: `${height}px` });
   requestAnimationFrame(() => Object.assign(row.style, { contentVisibility: '', height: '' }));
@@ -219,9 +220,9 @@ const styles = StyleSheet.create({
     overflowX: 'hidden',
     overflowY: 'auto',
     scrollbarWidth: 'none',
-    // Without it a browser on a coarse screen paints the list anew at every step.
+    // Without it, a browser on a low-density screen repaints the list at every scroll step.
     willChange: 'scroll-position',
   } as object,
-  // A row that is known to stay near its box isn't painted again with each new one: half the time.
+  // Paint containment stops existing rows from repainting with each new row, halving paint time.
   row: { contain: 'paint', overflowClipMargin: '16px' } as object,
 });

@@ -1,12 +1,12 @@
 import { createRowHeights } from './rowHeights';
 
-/** Keeps the heights of the rows in the page, also when one changes. */
+/** Measures the mounted rows and observes their height changes. */
 export function measureRows() {
   const heights = createRowHeights();
   const ids = new WeakMap<Element, string>();
   const sizes = new ResizeObserver((entries) => {
     for (const { target, borderBoxSize } of entries) {
-      // A row that is hidden with its screen keeps the height it had.
+      // A row on a hidden screen keeps its last height.
       const isHidden = !(target as HTMLElement).offsetParent;
       if (!isHidden) heights.set(ids.get(target)!, borderBoxSize[0]!.blockSize);
     }

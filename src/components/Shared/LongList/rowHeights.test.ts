@@ -2,7 +2,7 @@ import { createRowHeights } from './rowHeights';
 
 const KEYS = [...'abcdefghij'];
 
-test('rows not measured yet count as high as the measured ones are on average', () => {
+test('unmeasured rows get the average height of the measured ones', () => {
   const heights = createRowHeights();
   heights.set('a', 100);
   heights.set('b', 500);
@@ -17,13 +17,16 @@ test.each([
   [450, 460, 4, 5],
   [900, 2000, 9, 10],
   [1500, 2000, 10, 10],
-])('rows of 100 between %d and %d: %d up to %d', (top, bottom, from, to) => {
-  const heights = createRowHeights();
-  heights.set('a', 100);
-  expect(heights.rowsBetween(KEYS, top, bottom)).toEqual({ from, to });
-});
+])(
+  'with rows 100 high, the span from %d to %d covers rows %d up to %d',
+  (top, bottom, from, to) => {
+    const heights = createRowHeights();
+    heights.set('a', 100);
+    expect(heights.rowsBetween(KEYS, top, bottom)).toEqual({ from, to });
+  },
+);
 
-test('after rows that draw nothing the next ones are still drawn', () => {
+test('rows after empty rows are still rendered', () => {
   const heights = createRowHeights();
   for (const key of ['a', 'b']) heights.set(key, 0);
   expect(heights.rowsBetween(KEYS, 0, 600)).toEqual({ from: 2, to: 4 });

@@ -1,4 +1,4 @@
-/** Rows `from` up to, but without, `to`. */
+/** Rows from `from` (inclusive) to `to` (exclusive). */
 export interface Range {
   from: number;
   to: number;
@@ -6,18 +6,18 @@ export interface Range {
 
 const UNKNOWN_HEIGHT = 300;
 
-/** Where the rows are: as measured, and until then as if they were like the others so far. */
+/** Row positions from measured heights, with the average as the estimate for the others. */
 export function createRowHeights() {
   const measured = new Map<string, number>();
   let sum = 0;
-  // Asked for at every step of scrolling, changed only when a row is measured.
+  // Cached: read at every scroll step, changed only when a row is measured.
   let tops: number[] = [];
   let topsOf: string[] | undefined;
 
-  // As long as all rows are empty, the next ones must still seem worth drawing.
+  // The estimate must stay above zero even if all measured rows are empty.
   const of = (key: string) => measured.get(key) ?? (sum / measured.size || UNKNOWN_HEIGHT);
 
-  /** Where each row begins, and at last where the list ends. */
+  /** The top offset of each row, followed by the total height. */
   function topsFor(keys: string[]): number[] {
     if (keys === topsOf) return tops;
     let top = 0;
@@ -39,7 +39,7 @@ export function createRowHeights() {
 
     topOf: (keys: string[], at: number): number => topsFor(keys)[at]!,
 
-    /** The rows that touch the stretch between two heights, counted from the first row's top. */
+    /** The rows that intersect the span between two offsets from the first row's top. */
     rowsBetween(keys: string[], top: number, bottom: number): Range {
       const begins = topsFor(keys);
       let from = 0;

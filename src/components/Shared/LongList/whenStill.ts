@@ -16,12 +16,12 @@ function wait(ms = STILL_MS): void {
     if (!task) return;
     waiting.delete(task);
     task();
-    // One a frame, so that whoever scrolls on needn't wait for them all.
+    // One task per frame, so that scrolling can resume without waiting for all of them.
     wait(FRAME_MS);
   });
 }
 
-/** A list says at every step that it scrolls. */
+/** A list calls this on every scroll event. */
 export function reportScroll(): void {
   isScrolling = true;
   wait();
@@ -29,7 +29,7 @@ export function reportScroll(): void {
 
 export const isStill = () => !isScrolling;
 
-/** For what a row needn't do when it is only scrolled past. The answer takes it back. */
+/** Defers a task until scrolling has stopped. Returns the function that cancels it. */
 export function whenStill(task: () => void): () => void {
   waiting.add(task);
   if (!cancelTimer) wait();

@@ -11,24 +11,24 @@ import { colors } from '@/theme/colors';
 
 export interface FloatingLabelProps extends Omit<TextInputProps, 'onChange'> {
   label?: string;
-  /** Shown in the empty field, as an example of what belongs there. */
+  /** The placeholder of the empty field. */
   hint?: string;
   /** "999.999.999-99": every digit stands for a digit. `maxLength` then counts digits. */
   mask?: string;
   isPassword?: boolean;
   showIcon?: ReactNode;
   hideIcon?: ReactNode;
-  /** Stands at the right end of the box. */
+  /** Rendered at the right end of the box. */
   rightComponent?: ReactNode;
-  /** Tells how many characters of `maxLength` are left. */
+  /** Shows how many characters of `maxLength` are left. */
   countdown?: boolean;
-  /** Draws the field as if it had the focus. */
+  /** Forces the focused look. */
   isFocused?: boolean;
   hasError?: boolean;
   boxStyle?: StyleProp<ViewStyle>;
 }
 
-/** A text field in a box that carries its label on the upper border. */
+/** A bordered text field with its label on the top border. */
 export function FloatingLabelField({
   label,
   hint,

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { NorvInput } from './index';
 import { colors } from '@/theme/colors';
 
-test('setOption takes every change, and onChange only without it', async () => {
+test('setOption receives every change, and onChange is called only without it', async () => {
   const setOption = jest.fn();
   const onChange = jest.fn();
   const field = { label: 'CPF', mask: '999.999.999-99', inputName: 'cpf', onChange };
@@ -35,7 +35,7 @@ test.each([
   expect(field.parent).toHaveStyle({ backgroundColor: fill });
 });
 
-test('the eye shows a password and hides it again', async () => {
+test('the eye button shows a password and hides it again', async () => {
   await render(<NorvInput label="Senha" isPassword inputValue="Segredo!" />);
   const isHidden = () => screen.getByLabelText('Senha').props.secureTextEntry;
   expect(isHidden()).toBe(true);

@@ -6,19 +6,19 @@ import { colors } from '@/theme/colors';
 
 export interface NorvInputProps extends Omit<FloatingLabelProps, 'boxStyle' | 'value'> {
   inputValue?: string;
-  /** Called as `setOption(inputName, text)`; `onChange` is then left alone. */
+  /** Called as `setOption(inputName, text)` instead of `onChange`. */
   setOption?(name: string, text: string): void;
   inputName?: string;
   onChange?(text: string): void;
-  /** Receives the field, so that a screen can move the focus. */
+  /** A ref to the input, for moving the focus. */
   parentRef?: TextInputProps['ref'];
   inputHeight?: number;
   textInputAlign?: TextStyle['textAlign'];
   paddingBottom?: number;
-  /** Stays white where typing isn't possible. */
+  /** Keeps the white background when the field is not editable. */
   whiteBackground?: boolean;
   smallMargin?: boolean;
-  /** Read-only, and a lock says so. */
+  /** Read-only, with a lock icon. */
   locked?: boolean;
   noBorder?: boolean;
   uppercase?: boolean;
@@ -28,7 +28,7 @@ export interface NorvInputProps extends Omit<FloatingLabelProps, 'boxStyle' | 'v
 const TEXT_HEIGHT = 60;
 const MULTILINE_HEIGHT = 103;
 
-/** The field of every form: a bordered box with its label on the border. */
+/** The standard form field: a bordered box with its label on the border. */
 export function NorvInput({
   inputValue = '',
   setOption,
@@ -69,7 +69,7 @@ export function NorvInput({
         style={[
           styles.text,
           { textAlign: textInputAlign },
-          // The whole box takes the click, also where it is higher than the lines may be.
+          // The input fills the box, so that a click anywhere in it focuses the input.
           multiline && {
             paddingTop: 14,
             paddingBottom: Math.max(paddingBottom, height - (inputHeight || TEXT_HEIGHT)),
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     flex: 1,
     height: '100%',
     paddingHorizontal: 8,
-    // The label takes the upper edge of the box.
+    // The label overlaps the top edge of the box.
     paddingTop: 4,
     paddingBottom: 0,
     color: colors.blackGray,

@@ -1,6 +1,6 @@
 /**
- * A browser sends the caret to the end of a field whose text is changed while it is typed. This puts
- * it back behind the digit that it stood behind. A phone's fields look after themselves.
+ * A browser moves the caret to the end when the text is reformatted during typing. This puts it
+ * back after the same digit. Native inputs don't need it.
  */
 export function keepCaret({ target }: { target: unknown }) {
   const field = target as HTMLInputElement;

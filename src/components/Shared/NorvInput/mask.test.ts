@@ -6,7 +6,7 @@ test.each([
   ['', CPF, ''],
   ['123', CPF, '123'],
   ['1234', CPF, '123.4'],
-  // The last digit was deleted: the dot before it must go too, or the delete key stops there.
+  // A trailing separator must be dropped, or backspace would get stuck on it.
   ['123.', CPF, '123'],
   ['123.456.789-099', CPF, '123.456.789-09'],
   ['11a98765', '(99)99999-9900', '(11)98765'],
@@ -16,12 +16,12 @@ test.each([
   expect(applyMask(text, mask)).toBe(masked);
 });
 
-test('the greatest length counts digits', () => {
+test('the maximum length counts digits', () => {
   expect(applyMask('12345678909', CPF, 11)).toBe('123.456.789-09');
   expect(applyMask('12345678909', CPF, 5)).toBe('123.45');
 });
 
-test('a value from elsewhere that does not fit is shown whole', () => {
+test('an existing value that does not fit the mask is shown unchanged', () => {
   expect(showMasked('12345678909', CPF)).toBe('123.456.789-09');
   expect(showMasked('+55 11 98765-4321', '(99)99999-9999')).toBe('+55 11 98765-4321');
 });

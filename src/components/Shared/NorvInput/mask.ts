@@ -1,9 +1,8 @@
 const NOT_DIGITS = /\D/g;
 
 /**
- * What was typed, in the form of a mask in which every digit stands for a digit: "123456" in
- * "999.999.999-99" is "123.456". The signs behind the last digit wait for the next one, so that
- * the delete key always takes a digit away.
+ * Formats typed digits: "123456" with "999.999.999-99" gives "123.456". Trailing separators are
+ * left out, so that backspace always removes a digit.
  */
 export function applyMask(text: string, mask: string, maxDigits = Infinity): string {
   const digits = text.replace(NOT_DIGITS, '').slice(0, maxDigits);
@@ -16,7 +15,7 @@ export function applyMask(text: string, mask: string, maxDigits = Infinity): str
   return masked;
 }
 
-/** A value from elsewhere in the form of the mask, or as it is when it doesn't fit. */
+/** Formats an existing value with the mask, or returns it unchanged when it doesn't fit. */
 export function showMasked(value: string, mask: string): string {
   const fits = value.replace(NOT_DIGITS, '').length <= mask.replace(NOT_DIGITS, '').length;
   return fits ? applyMask(value, mask) : value;

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import type { DrawingProps } from './DrawingProps';
 import { colors } from '@/theme/colors';
 
-/** The phone's side: kept on the device, and faded in over a light ground. */
+/** Phone: cached on the device and faded in over a light background. */
 export function Drawing({ uri, fit, isFirst, onError }: DrawingProps) {
   const [shown, setShown] = useState<string>();
   return (

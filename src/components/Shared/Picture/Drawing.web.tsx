@@ -1,7 +1,7 @@
 import type { DrawingProps } from './DrawingProps';
 import { colors } from '@/theme/colors';
 
-/** The browser's side: its own picture element, which loads late and keeps what it has loaded. */
+/** Web: an `img` element, which the browser loads lazily and caches. */
 export const Drawing = ({ uri, fit, isFirst, onError }: DrawingProps) => (
   <img
     key={uri}
@@ -11,7 +11,7 @@ export const Drawing = ({ uri, fit, isFirst, onError }: DrawingProps) => (
     fetchPriority={isFirst ? 'high' : 'auto'}
     decoding={isFirst ? 'sync' : 'async'}
     draggable={false}
-    // Not by a state: a long list would draw each of its cards twice.
+    // Set on the element: React state would render each card of a long list twice.
     onLoad={({ currentTarget }) => (currentTarget.style.background = 'none')}
     onError={onError}
     style={{ ...place, objectFit: fit }}

@@ -7,34 +7,33 @@ import { colors } from '@/theme/colors';
 import { handleImgURL, resizeProductImage } from '@/utils/productImages';
 
 interface Props {
-  /** As the back end gives it: the catalogue's pictures are asked for in the size drawn. */
+  /** The URL from the back end. Catalogue pictures are requested at the rendered size. */
   uri?: string | null;
-  /** In points. The place is kept free before the picture arrives. */
+  /** In points. The space is reserved before the picture loads. */
   width: number;
   height: number;
-  /** Whole in its place, or filling it. */
   fit?: 'contain' | 'cover';
-  /** What it shows, for screen readers; without it the picture only decorates. */
+  /** The alternative text. Without it the picture is decorative. */
   label?: string;
-  /** On the screen when it opens: loaded before all others. */
+  /** Visible when the screen opens, so it loads with high priority. */
   isFirst?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Sizes go in steps, so that a picture drawn a little larger elsewhere is already there. */
+/** Requested sizes are rounded to this step, so that similar sizes share a cache entry. */
 const STEP_PX = 100;
 const asked = (points: number) => Math.ceil((points * PixelRatio.get()) / STEP_PX) * STEP_PX;
 
-/** What fills its place is cut by the app: the back end would put it on a ground. */
+/** For "cover", crop on the client: the image server pads instead of cropping. */
 const address = (uri: string, width: number, height: number, fit: Props['fit']) =>
   resizeProductImage(handleImgURL(uri), asked(width), fit === 'cover' ? 'auto' : asked(height));
 
-/** Begins to load a picture that will fill a place of this width. */
+/** Prefetches a picture that will be shown with "cover" at this width. */
 export function fetchPictureAhead(uri: string | undefined, width: number): void {
   if (uri) fetchDrawing(address(uri, width, 0, 'cover'));
 }
 
-/** A picture of a back end, loaded when it comes near the screen. */
+/** A remote picture, loaded when it comes near the viewport. */
 export function Picture({ uri, width, height, fit = 'contain', label, isFirst, style }: Props) {
   const [failed, setFailed] = useState<string>();
   return (

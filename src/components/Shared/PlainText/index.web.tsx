@@ -3,24 +3,24 @@ import {
   StyleSheet,
   Text,
   type TextProps,
-  // @ts-expect-error Only the browser's React Native has it: it turns our styles into the page's own.
+  // @ts-expect-error A private export of react-native-web that converts styles to CSS classes.
   unstable_createElement as createStyled,
 } from 'react-native';
 // @ts-expect-error Types for it aren't installed.
 import TextAncestorContext from 'react-native-web/dist/exports/Text/TextAncestorContext';
 
-/** React Native's own, which its views and pictures inside a text ask too. */
+/** The context of react-native-web, which its views and images inside a text also read. */
 export const InsideText: Context<boolean> = TextAncestorContext;
 
 /**
- * The browser's side: an element and no more. React Native's text is ready for gestures and to be
- * measured, which takes longer than all else about a text; ours is it only where that is used.
+ * Web: a bare element. The `Text` of react-native-web spends most of its time on gesture and layout
+ * hooks, so it is used only when the props need them.
  */
 export function PlainText(props: TextProps) {
   const isInside = useContext(InsideText);
   const {
     numberOfLines: lines = 0,
-    // Only a phone knows these.
+    // These props exist only on a phone.
     allowFontScaling,
     maxFontSizeMultiplier,
     adjustsFontSizeToFit,
@@ -51,7 +51,7 @@ const text = {
   wordWrap: 'break-word',
 };
 
-// React Native's own defaults. It makes one class of a style whose name ends so.
+// The defaults of react-native-web. It compiles a style with this name suffix into one class.
 const styles = StyleSheet.create({
   text$raw: { ...text, font: '14px System', textAlign: 'start' } as object,
   inside$raw: { ...text, font: 'inherit', color: 'inherit' } as object,

@@ -6,7 +6,7 @@ import { colors } from '@/theme/colors';
 
 const SWEEP_MS = 1200;
 
-/** Keeps the place of something that is still loading: a light runs over it. */
+/** An animated loading placeholder. */
 export function Shimmer({ width = '100%', height, radius = 4, style }: ShimmerProps) {
   const window = useWindowDimensions();
   const [sweep] = useState(() => new Animated.Value(-1));

@@ -3,8 +3,8 @@ import type { ShimmerProps } from './types';
 import { colors } from '@/theme/colors';
 
 /**
- * The browser runs the light beside the page's own code, which has enough to do while things load.
- * It can only do so with what it moves as a whole: an animated background would hold that code up.
+ * Web: animates a transform, which the browser runs off the main thread. An animated background
+ * would compete with the scripts that run during loading.
  */
 export const Shimmer = ({ width = '100%', height, radius = 4, style }: ShimmerProps) => (
   <View aria-hidden style={[styles.place, { width, height, borderRadius: radius }, style]}>

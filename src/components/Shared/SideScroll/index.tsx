@@ -4,7 +4,7 @@ import type { SideScrollProps } from './types';
 
 type Scroll = NativeSyntheticEvent<NativeScrollEvent>;
 
-/** A row of cards that is moved sideways. */
+/** A horizontally scrolling row of cards. */
 export function SideScroll({
   ref,
   label,
@@ -31,7 +31,7 @@ export function SideScroll({
   const settle = ({ nativeEvent }: Scroll) =>
     step && onSettle?.(Math.round(nativeEvent.contentOffset.x / step));
 
-  /** A card that is let go exactly in its place has no way left to run, whose end could be told. */
+  /** A drag that ends exactly at a card has no momentum, so no momentum-end event follows. */
   const letGo = (event: Scroll) => {
     onHold?.(false);
     if (step && Math.abs(event.nativeEvent.contentOffset.x % step) < 1) settle(event);

@@ -10,12 +10,12 @@ import {
 import { StyleSheet, View } from 'react-native';
 import type { SideScrollProps } from './types';
 
-/** A press that moves less than this is a press. */
+/** A pointer that moves less than this counts as a press, not a drag. */
 const DRAG_PX = 8;
-/** How far towards the next card a pull must go to get there, as a part of the way. */
+/** The fraction of a step that a drag must cover to reach the next card. */
 const PULL = 0.15;
 
-/** The browser scrolls by finger, wheel and focus; the mouse's drag and the arrow keys are ours. */
+/** Web: the browser handles touch, wheel and focus; this adds mouse drag and the arrow keys. */
 export function SideScroll({
   ref,
   label,
@@ -30,7 +30,7 @@ export function SideScroll({
   children,
 }: SideScrollProps) {
   const row = useRef<HTMLDivElement>(null);
-  /** Where it is going: several presses of a key add up. */
+  /** The target of the running scroll, so that repeated key presses add up. */
   const aim = useRef<number>(null);
   const drag = useRef<{ x: number; left: number; hasMoved: boolean }>(null);
 
@@ -59,7 +59,7 @@ export function SideScroll({
     if (x === undefined || (!hasMoved && Math.abs(clientX - x) < DRAG_PX)) return;
     if (!hasMoved) {
       drag.current!.hasMoved = true;
-      // From here on no card is pressed, and the browser doesn't pull the row back to one.
+      // Once a drag starts, no card receives the press and scroll snapping is off.
       row.current!.setPointerCapture(pointerId);
       row.current!.style.scrollSnapType = 'none';
     }
@@ -121,7 +121,7 @@ export function SideScroll({
 const ROW: CSSProperties = { overflowX: 'auto', overflowY: 'hidden', scrollbarWidth: 'none' };
 const SNAP = { scrollSnapType: 'x mandatory' } satisfies CSSProperties;
 
-/** One at a time, however hard the row is pushed. */
+/** Stops at every card, however fast the swipe is. */
 const CARD: CSSProperties = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
 
 const styles = StyleSheet.create({

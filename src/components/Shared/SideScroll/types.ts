@@ -2,29 +2,28 @@ import type { ReactNode, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface SideScrollHandle {
-  /** To the card at this place of the row. */
+  /** Scrolls to the card at this index. */
   scrollTo(index: number, isSmooth: boolean): void;
 }
 
 export interface SideScrollProps {
   ref?: Ref<SideScrollHandle>;
-  /** What the row shows, for screen readers. */
+  /** The accessible name. */
   label: string;
-  /** Between two cards. */
   gap?: number;
-  /** Before the first card and after the last. */
+  /** Padding before the first card and after the last. */
   inset?: number;
-  /** From the start of one card to that of the next: the row then comes to rest only at cards. */
+  /** The distance between the starts of two cards. When set, the row snaps to cards. */
   step?: number;
-  /** The card at which it opens. */
+  /** The index of the card shown first. */
   start?: number;
-  /** It has come to rest, moved by the shopper or by `scrollTo`. */
+  /** Called when scrolling ends, after a gesture or `scrollTo`. */
   onSettle?(index: number): void;
-  /** On its way: 1.5 is half way between the second card and the third. */
+  /** Called while scrolling: 1.5 is halfway between the second card and the third. */
   onMove?(position: number): void;
-  /** The shopper has taken hold of it, or let go. */
+  /** Called when a touch or drag starts and ends. */
   onHold?(isHeld: boolean): void;
-  /** Of the row inside. */
+  /** The inner row's style. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode[];
 }

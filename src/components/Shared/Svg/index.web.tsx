@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
-// @ts-expect-error Only the browser's React Native has it: it turns our styles into the page's own.
+// @ts-expect-error A private export of react-native-web that converts styles to CSS classes.
 import { unstable_createElement as createStyled } from 'react-native';
 import type * as Phone from 'react-native-svg';
 
-// A browser draws all of these by itself and needs no drawing library.
+// A browser renders SVG natively, so react-native-svg stays out of the web bundle.
 const tags = {
   Circle: 'circle',
   Defs: 'defs',

@@ -1,7 +1,7 @@
 import { SvgXml } from 'react-native-svg';
 import type { SvgTextProps } from './types';
 
-/** A drawing that a back end sends as text. */
+/** Renders SVG markup from a back end. */
 export const SvgText = ({ svg, size }: SvgTextProps) => (
   <SvgXml xml={svg} width={size} height={size} onError={() => {}} />
 );

@@ -1,6 +1,6 @@
 import type { SvgTextProps } from './types';
 
-/** As a picture of its own no script in it can run. */
+/** Rendered as an image, so that no script in the markup can run. */
 export const SvgText = ({ svg, size }: SvgTextProps) => (
   <img src={`data:image/svg+xml;base64,${btoa(svg)}`} alt="" width={size} height={size} />
 );

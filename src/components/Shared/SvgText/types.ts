@@ -1,5 +1,5 @@
 export interface SvgTextProps {
-  /** The drawing as text, see `decodeSvgIcon`. */
+  /** The SVG markup, see `decodeSvgIcon`. */
   svg: string;
   size: number;
 }

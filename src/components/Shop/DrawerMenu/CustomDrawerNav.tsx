@@ -4,7 +4,7 @@ import { setNavigationOption } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 
 const DrawerPanel = lazy(() => import('./DrawerPanel'));
 
-/** What the root drawer holds. No control opens it, so its menus are loaded when it first opens. */
+/** The root drawer's content. No control opens the drawer, so its menus load on first opening. */
 export function CustomDrawerNav({ navigation, state }: DrawerContentComponentProps) {
   useEffect(() => setNavigationOption(navigation), [navigation]);
 

@@ -8,9 +8,9 @@ import { fonts } from '@/theme/fonts';
 interface Props {
   icon: ReactNode;
   title: string;
-  /** Without it, a tap on the title opens and closes the card too. */
+  /** Without it, a tap on the title also expands and collapses the card. */
   onPress?: () => void;
-  /** Rows that show while the card is open. */
+  /** Rows shown while the card is expanded. */
   children?: ReactNode;
 }
 

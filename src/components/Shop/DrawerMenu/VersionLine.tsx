@@ -8,7 +8,7 @@ import { fonts } from '@/theme/fonts';
 
 const TAPS = 10;
 
-/** Tapped eleven times, it copies what the support needs to send this phone a test message. */
+/** Eleven taps copy the tokens that support needs to send this phone a test push message. */
 export function VersionLine() {
   const taps = useRef(0);
 

@@ -13,7 +13,7 @@ interface Props {
 
 const TITLE = 'Quer acessar a sua conta de forma mais rápida?';
 
-/** Offers login by finger or face to whoever has just logged in. Its owner hides it. */
+/** Offers biometric login after a login. The caller hides it. */
 export function BiometricModal({ visible, onConfirm, onCancel }: Props) {
   return (
     <Dialog isPrompt visible={visible} label={TITLE} onBack={onCancel} style={styles.card}>

@@ -9,7 +9,7 @@ interface Props extends Pick<ReturnType<typeof useLoginForm>, 'control' | 'error
   password?: Partial<NorvInputProps>;
 }
 
-/** E-mail and password, wherever one logs in. The return key leads on, and then in. */
+/** The e-mail and password fields. The return key moves to the password, then submits. */
 export function LoginFields({ control, errors, submit, email, password }: Props) {
   const second = useRef<TextInputHandle>(null);
   return (

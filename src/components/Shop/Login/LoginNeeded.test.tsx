@@ -9,7 +9,7 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 
 const Tabs = createBottomTabNavigator<any>();
 
-test('a customer of the last run is asked for no login while the platform looks him up', async () => {
+test('the login link is hidden while a stored session is being restored', async () => {
   await appAccount.handleAuth();
   await userTokenStore.saveToken(sandbox.state.sessions.start(customers.adult.email));
   sandbox.fault('authenticated/user', { status: 500 });

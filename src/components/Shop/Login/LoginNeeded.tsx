@@ -9,11 +9,11 @@ import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
 interface Props {
-  /** Names the place to open after the login; without it the login leads back to this screen. */
+  /** The destination after the login. Without it the login returns to this screen. */
   paramsBack?: string;
 }
 
-/** Stands in place of a screen's content while nobody is logged in. */
+/** Replaces a screen's content while nobody is logged in. */
 export function LoginNeeded({ paramsBack }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const isLoading = useLogin((session) => session.isLoading);
@@ -27,7 +27,7 @@ export function LoginNeeded({ paramsBack }: Props) {
         : { back: resolveLoginStackOriginBack(navigation) },
     });
 
-  // At start a customer of the last run is not known at once.
+  // A stored session is still being restored.
   if (isLoading && userToken) return <Loader />;
 
   return (

@@ -7,7 +7,7 @@ interface Props {
   justLoggedIn?: boolean;
 }
 
-/** Offers biometric login on a screen to which a login has just led. Draws nothing else. */
+/** Offers biometric login on a screen that a login has just opened. */
 export function PostLoginBiometricPrompt({ navigation, justLoggedIn }: Props) {
   const { showBiometricModal, handleEnableBiometric, handleNoBiometric } = usePostLoginPrompt({
     navigation,

@@ -64,7 +64,7 @@ beforeEach(async () => {
 
 afterEach(snackbars.dismiss);
 
-test('a login from the cart ends in the same cart, which is the customer’s from now on', async () => {
+test('a login from the cart returns to the same cart and attaches the customer to it', async () => {
   const { orderFormId } = await postCreateCart();
   useCartState.setState({ cartId: orderFormId });
   await openSheet();
@@ -78,11 +78,11 @@ test('a login from the cart ends in the same cart, which is the customer’s fro
     'login_success',
     { method: 'modal' },
   ]);
-  // Biometric login comes back with the next login on the login page only.
+  // Only a login on the login page re-enables automatic biometric login.
   expect(await biometricSettings.isLoggedOutByHand()).toBe(true);
 });
 
-test('whoever closes the sheet and leaves while his login runs is not called back', async () => {
+test('a login that finishes after the customer left the screen does not navigate back', async () => {
   const login = sandbox.hold('authentication/start');
   await openSheet();
   await logIn();
@@ -103,7 +103,7 @@ test('an account without a customer record gets no session', async () => {
   expect(await biometricCredentials.read()).toMatchObject({ email: maria.email });
 });
 
-test('a login with a reservation keeps the sheet open, without a message', async () => {
+test('a login with a status other than "Success" keeps the sheet open, without a message', async () => {
   const authCookie = { Value: sandbox.state.sessions.start(maria.email) };
   const body = { authStatus: 'ExpiredPassword', authCookie };
   sandbox.fault('classic/validate', { status: 200, body });
@@ -114,7 +114,7 @@ test('a login with a reservation keeps the sheet open, without a message', async
   expect(snackbars.current()).toBeNull();
 });
 
-test('each opening asks for finger or face once', async () => {
+test('each opening tries biometric login once', async () => {
   await biometricSettings.setEnabled(true);
   await biometricCredentials.save(maria);
   const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });

@@ -11,7 +11,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
 /**
- * The login over a screen that needs to know the customer for one of its actions:
+ * The login dialog, for a screen with an action that needs a logged-in customer:
  *
  *   <ModalLogin isOpen={isOpen} setIsOpen={setIsOpen} navigation={navigation} />
  */
@@ -77,7 +77,7 @@ const eye = (name: 'eye-outline' | 'eye-off-outline') => (
 );
 
 const styles = StyleSheet.create({
-  // Drawn as if it were no larger than its icon.
+  // Offsets the button's padding, so that it takes only the icon's space.
   close: { margin: -12 },
   card: { width: '90%', maxWidth: 390 },
   content: { flexGrow: 1, justifyContent: 'center', minHeight: 375, padding: 24 },

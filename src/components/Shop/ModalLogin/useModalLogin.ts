@@ -19,7 +19,7 @@ import { biometricSettings } from '@/services/session/biometricSettings';
 export interface ModalLoginProps {
   isOpen: boolean;
   setIsOpen(isOpen: boolean): void;
-  /** Of the screen below, which is shown again after the login, with `justLoggedIn`. */
+  /** The host screen's navigation. After the login, that screen gets `justLoggedIn`. */
   navigation: AnyNavigation & { isFocused(): boolean };
   title?: string;
 }
@@ -31,7 +31,7 @@ export function useModalLogin({ isOpen, setIsOpen, navigation }: ModalLoginProps
 
   const returnToScreen = () => {
     setIsOpen(false);
-    // Whoever has closed the sheet and gone elsewhere meanwhile stays there.
+    // Don't navigate back if the customer has left the host screen meanwhile.
     if (!navigation.isFocused()) return;
     const { name, params } = screenBelow();
     navigation.navigate(name, { ...params, justLoggedIn: true });
@@ -67,7 +67,7 @@ export function useModalLogin({ isOpen, setIsOpen, navigation }: ModalLoginProps
     ...form,
     close: () => setIsOpen(false),
 
-    /** Opens the sign-up or the recovery, which lead back here. */
+    /** Opens the sign-up or the password recovery, which return to the host screen. */
     leaveFor(screen: 'signupcpf' | 'recoverpassword'): void {
       setIsOpen(false);
       const params = { backTo: screenBelow().name, back: resolveLoginStackOriginBack(navigation) };

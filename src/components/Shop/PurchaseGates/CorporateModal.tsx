@@ -10,13 +10,12 @@ import { fonts } from '@/theme/fonts';
 
 interface Props {
   visible: boolean;
-  /** The customer has read it. */
   onContinue: () => void;
 }
 
 const TITLE = 'Aviso importante:';
 
-/** Tells a company's customer that the app sells to people only. Nothing but its controls closes it. */
+/** Tells a corporate customer that the app sells only to individuals. The back key is ignored. */
 export function CorporateModal({ visible, onContinue }: Props) {
   const navigation = useNavigation<AppNavigation>();
 
@@ -39,7 +38,7 @@ export function CorporateModal({ visible, onContinue }: Props) {
         para realizar um novo cadastro. Para compras com CNPJ, acesse{' '}
         <Text
           style={styles.link}
-          // A device without a browser has no other way there.
+          // A device without a browser has no alternative to offer.
           onPress={() => openAddress(buildSettings.BUSINESS_SITE_URL).catch(() => {})}
         >
           Norv Empresas

@@ -30,7 +30,7 @@ const openTabs = () =>
 
 const badge = (tab: string) => screen.queryByTestId(`tab-badge-${tab}`);
 
-test('the badges count what a logged-in customer has not read, and go with him', async () => {
+test('the badges show a logged-in customer’s unread counts and disappear at logout', async () => {
   useChatSessionStore.setState({ unreadChatCount: 150 });
   useNotificationsStore.setState({
     unreadProductCount: 2,

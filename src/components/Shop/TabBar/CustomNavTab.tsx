@@ -6,7 +6,7 @@ import { TAB_ITEMS } from './tabItems';
 import { useUnreadCounts } from './useUnreadCounts';
 import { colors } from '@/theme/colors';
 
-/** The bar at the foot of every tab, also of those that it doesn't show. */
+/** The bottom tab bar. It is also shown on the tabs that have no button in it. */
 export function CustomNavTab({ state, descriptors, navigation }: BottomTabBarProps) {
   const { bottom } = useSafeAreaInsets();
   const unread = useUnreadCounts();

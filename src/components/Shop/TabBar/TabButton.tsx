@@ -20,7 +20,7 @@ interface Props {
   navigation: BottomTabBarProps['navigation'];
 }
 
-/** Drawn again only when it is selected or left, since the bar changes with every navigation. */
+/** Memoized, because the bar re-renders on every navigation. */
 export const TabButton = memo(function TabButton(props: Props) {
   const { item, isSelected, unread, routeKey: target, navigation, testID } = props;
   const { name, label, icon, selectedIcon, iconSize, screen } = item;
@@ -31,7 +31,7 @@ export const TabButton = memo(function TabButton(props: Props) {
     if (press.defaultPrevented) return;
     const { state } = navigation.getState().routes.find(({ key }) => key === target)!;
     const { name: shown, params } = state?.routes[state.index ?? 0] ?? {};
-    // To ask for the screen that is already there would draw all of it again.
+    // Navigating to the screen that is already shown would re-render all of it.
     const isThere = !screen || (shown === screen && !params);
     if (!isThere) navigation.navigate(name, { screen });
     else if (!isSelected) navigation.navigate(name);

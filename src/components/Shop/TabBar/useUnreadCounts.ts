@@ -3,13 +3,13 @@ import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { useNotificationsStore } from '@/stores/useNotificationsStore';
 import { countAdditionalUnreadLocalProtocols } from '@/utils/protocolNotifications';
 
-/** What waits for the customer in the tabs that tell of it; nothing does while nobody is logged in. */
+/** The unread counts by tab name. Empty while nobody is logged in. */
 export function useUnreadCounts(): Partial<Record<string, number>> {
   const userToken = useLogin((session) => session.userToken);
   const userLogin = useLogin((session) => session.userLogin);
   const isSignedIn = Boolean(userToken && userLogin);
 
-  // Each store yields one number, so that nothing else in it draws the bar again.
+  // Each selector returns one number, so that other store changes don't re-render the bar.
   const chatStack = useChatSessionStore((state) => state.unreadChatCount);
   const notificationsStack = useNotificationsStore(
     (state) =>

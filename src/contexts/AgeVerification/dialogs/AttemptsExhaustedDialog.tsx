@@ -7,7 +7,7 @@ interface Props {
   onClose(): void;
 }
 
-/** The customer has tried to confirm his data too often and must wait a day. */
+/** The customer has used all verification attempts and must wait 24 hours. */
 export function AttemptsExhaustedDialog({ visible, onClose }: Props) {
   return (
     <DialogModal

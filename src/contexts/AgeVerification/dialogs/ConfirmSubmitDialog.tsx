@@ -11,7 +11,7 @@ interface Props {
   onReview(): void;
 }
 
-/** The last look at CPF and birth date before they are sent: afterwards they are fixed. */
+/** Asks to confirm the CPF and birth date, which can't be changed once submitted. */
 export function ConfirmSubmitDialog({ visible, document, birthDate, onConfirm, onReview }: Props) {
   return (
     <DialogModal

@@ -12,7 +12,7 @@ interface Props {
   onDismiss(): void;
 }
 
-/** The customer's data differ from the federal registry's: he may correct them. */
+/** Offers to correct data that differ from the federal registry. */
 export function DivergenceDialog({ visible, onFix, onDismiss }: Props) {
   return (
     <DialogModal

@@ -7,7 +7,7 @@ interface Props {
   onClose(): void;
 }
 
-/** Minors may look, but not buy. */
+/** Tells a minor that purchases are blocked. */
 export function UnderageNoticeDialog({ visible, onClose }: Props) {
   return (
     <DialogModal

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
-import { useLessMotion } from '@/components/Shared/useLessMotion';
+import { useReducedMotion } from '@/components/Shared/useReducedMotion';
 import { NATIVE_DRIVER } from '@/platform/nativeDriver';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -10,7 +10,7 @@ const REVEAL_MS = 1920;
 
 /** A line of text revealed from left to right by shrinking a cover over it. */
 export function IAResultText({ children }: { children: string }) {
-  const isStill = useLessMotion();
+  const isStill = useReducedMotion();
   const [cover] = useState(() => new Animated.Value(1));
   useEffect(() => {
     const reveal = Animated.timing(cover, {

@@ -1,0 +1,13 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+/** Whether the device's reduced-motion setting is on. */
+export function useReducedMotion(): boolean {
+  const [isReduced, setIsReduced] = useState(false);
+  useEffect(() => {
+    void AccessibilityInfo.isReduceMotionEnabled().then(setIsReduced);
+    const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', setIsReduced);
+    return () => subscription.remove();
+  }, []);
+  return isReduced;
+}
