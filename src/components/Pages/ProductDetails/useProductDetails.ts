@@ -13,12 +13,8 @@ import { afterPaint } from '@/utils/afterPaint';
 
 /** Loads one product and the data around it. The caller is remounted for another product. */
 export function useProductDetails(productId: string) {
-  const stored = useProduct(({ productMap }) => productMap[productId]);
-  // A refresh that leaves no valid record in the store must not remove the one on screen.
-  const [lastValid, setLastValid] = useState(stored?.productId ? stored : undefined);
-  if (stored?.productId && stored !== lastValid) setLastValid(stored);
-  const product = lastValid ?? stored;
-  const [wasKnown] = useState(Boolean(lastValid));
+  const product = useProduct(({ productMap }) => productMap[productId]);
+  const [wasKnown] = useState(Boolean(product?.productId));
   const { kitLookData, isKitLook, loadKitLook } = useKitOffer();
   const ratingStars = useRatingStars(product);
   const { setOptionShare } = useShareOption();
@@ -55,7 +51,7 @@ export function useProductDetails(productId: string) {
 
   return {
     /** Undefined while loading and for an unknown product; an empty record after a failure. */
-    product: isLoading && !lastValid ? undefined : product,
+    product: isLoading && !wasKnown ? undefined : product,
     retry: reload,
     /** The record was cached, so the page does not fade in. */
     wasKnown,
