@@ -123,3 +123,13 @@ test('a guest’s cart is emptied after a day without a visit', async ({ page, s
   await expect(page.getByText('Carrinho vazio')).toBeVisible();
   expect(cart.lines).toEqual([]);
 });
+
+test('a removal that the browser resends takes no other product', async ({ page, shop }) => {
+  const cart = await openCart(page, shop, '701000', '901000');
+  await expect(trash(page)).toHaveCount(2);
+  shop.fault('/items/update', { loseAnswer: true, times: 1 });
+  await trash(page).first().click();
+  await expect(trash(page)).toHaveCount(1);
+  await expect(page.getByText(/Alçario/)).toBeVisible();
+  expect(cart.lines).toMatchObject([{ sku: '9010001', quantity: 1 }]);
+});

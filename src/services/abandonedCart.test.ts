@@ -10,7 +10,7 @@ const customer = { email: 'ana@exemplo.com.br', firstName: 'Ana', homePhone: '11
 
 const received = (path: string) => sandbox.requests(path).map(({ body }) => JSON.parse(body));
 
-test('both receivers are told about a cart, each in its own spelling', async () => {
+test('both receivers get the event, each with its own field names', async () => {
   await omnichatService.sendAbandonedCart(form, customer);
   const [event] = received('/v1/abandoned-carts?');
   expect(event).toMatchObject({
@@ -40,7 +40,7 @@ test('both receivers are told about a cart, each in its own spelling', async () 
   ]);
 });
 
-test('a receiver that fails keeps nobody from anything, and its log names no customer', async () => {
+test('a failing receiver does not affect the other, and its log holds no customer data', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   sandbox.fault('/v1/abandoned-carts', { status: 503 });
   await omnichatService.sendAbandonedCart({ orderFormId: 'ab12', items: [] }, customer);

@@ -6,7 +6,7 @@ import { clock } from '@/utils/clock';
 const ACCOUNT = 'duvozuredare';
 const PORTAL_TIMEOUT_MS = 15000;
 
-/** How far the shopper has come. */
+/** The checkout step that the shopper has reached. */
 export type CartStep = 'DEFAULT' | 'SHIPPING' | 'PAYMENT';
 
 export interface AbandonedCartCustomer {
@@ -17,8 +17,8 @@ export interface AbandonedCartCustomer {
   homePhone?: string;
 }
 
-/** "add?sku=1&quantity=1&seller=1&sc=1": the address that fills a cart like this one. */
-function refill({ items = [], salesChannel }: OrderForm): string {
+/** The add-to-cart query that recreates this cart: "add?sku=1&quantity=1&seller=1&sc=1". */
+function addToCartQuery({ items = [], salesChannel }: OrderForm): string {
   if (!items.length) return '';
   const lines = items.map(
     (item) => `sku=${item.id}&quantity=${item.quantity}&seller=${item.seller}`,
@@ -34,7 +34,7 @@ function abandonedCartPayload(
   const now = new Date(clock.now()).toISOString().slice(0, 19);
   return {
     id: '_',
-    rclastcart: refill(form),
+    rclastcart: addToCartQuery(form),
     homePhone: customer.homePhone || '',
     rclastcartvalue: (form.value ?? 0) / 100,
     rclastsessiondate: form.clientLastCheckinDate || now,
@@ -54,7 +54,7 @@ function abandonedCartPayload(
 
 export type AbandonedCartPayload = ReturnType<typeof abandonedCartPayload>;
 
-/** The portal spells the same fields in its own way: "homePhone" is "home_phone" there. */
+/** The portal takes the same fields in snake case. */
 export const toPontivaPayload = (payload: AbandonedCartPayload) =>
   Object.fromEntries(
     Object.entries(payload).map(([name, value]) => [
@@ -82,8 +82,8 @@ const postPontiva = (payload: AbandonedCartPayload) =>
     },
   );
 
-/** Only these two: the rest of the error holds the customer's data and the token. */
-async function attempt(message: string, sending: Promise<unknown>): Promise<void> {
+/** Prints only the code and status of a failure: the error holds customer data and the token. */
+async function printFailureOf(message: string, sending: Promise<unknown>): Promise<void> {
   try {
     await sending;
   } catch (error) {
@@ -92,7 +92,7 @@ async function attempt(message: string, sending: Promise<unknown>): Promise<void
   }
 }
 
-/** Tells those who write to shoppers about carts that never became orders. It never fails. */
+/** Sends the abandoned-cart events. Never rejects. */
 export const omnichatService = {
   async sendAbandonedCart(
     form: OrderForm,
@@ -107,8 +107,8 @@ export const omnichatService = {
     }
     const payload = abandonedCartPayload(form, customer, step);
     await Promise.all([
-      attempt('Error sending Omnichat event:', postOmnichat(payload)),
-      attempt('Error sending Pontiva abandoned cart event:', postPontiva(payload)),
+      printFailureOf('Error sending Omnichat event:', postOmnichat(payload)),
+      printFailureOf('Error sending Pontiva abandoned cart event:', postPontiva(payload)),
     ]);
   },
 };

@@ -2,7 +2,7 @@ import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
 
-/** What a service leaves out stays missing or empty. */
+/** Fields that the lookup service omits are undefined or empty. */
 export interface CepAddress {
   street?: string;
   neighborhood?: string;
@@ -11,14 +11,14 @@ export interface CepAddress {
   zipCode?: string;
 }
 
-async function ask(url: string): Promise<Record<string, string | undefined>> {
+async function getAddressRecord(url: string): Promise<Record<string, string | undefined>> {
   const { data } = await http.get(url);
   if (typeof data !== 'object' || !data || data.erro) throw new Error(`No address at ${url}`);
   return data;
 }
 
-async function askViaCep(cep: string): Promise<CepAddress> {
-  const found = await ask(`${buildSettings.VIACEP_URL}/ws/${pathSegment(cep)}/json/`);
+async function queryViaCep(cep: string): Promise<CepAddress> {
+  const found = await getAddressRecord(`${buildSettings.VIACEP_URL}/ws/${pathSegment(cep)}/json/`);
   return {
     street: found.logradouro,
     neighborhood: found.bairro,
@@ -28,8 +28,10 @@ async function askViaCep(cep: string): Promise<CepAddress> {
   };
 }
 
-async function askBrasilApi(cep: string): Promise<CepAddress> {
-  const found = await ask(`${buildSettings.BRASILAPI_URL}/api/cep/v2/${pathSegment(cep)}`);
+async function queryBrasilApi(cep: string): Promise<CepAddress> {
+  const found = await getAddressRecord(
+    `${buildSettings.BRASILAPI_URL}/api/cep/v2/${pathSegment(cep)}`,
+  );
   return {
     street: found.street,
     neighborhood: found.neighborhood,
@@ -42,7 +44,7 @@ async function askBrasilApi(cep: string): Promise<CepAddress> {
 /** The address of a postal code, with or without its "-". */
 export async function fetchCepData(cep: string): Promise<CepAddress> {
   try {
-    return await askViaCep(cep).catch(() => askBrasilApi(cep));
+    return await queryViaCep(cep).catch(() => queryBrasilApi(cep));
   } catch {
     throw new Error('CEP não encontrado.');
   }

@@ -1,13 +1,13 @@
 import { environmentConstants } from '@/config/environmentConstants';
 import { extractNumbers } from '@/utils/formatters';
 
-/** What the tax registry holds of a company. */
+/** A company's record in the tax registry. */
 export interface CorporationData {
-  /** "SP": where it is registered. */
+  /** The state of registration, such as "SP". */
   address?: { state?: string };
 }
 
-/** Where the record of a company is read, for `useFetch`; nothing without a CNPJ. */
+/** The URL of a company's record, for `useFetch`. Falsy without a CNPJ. */
 export function corporationAddress(cnpj?: string | null): string | undefined {
   const digits = extractNumbers(cnpj);
   return digits && `${environmentConstants.ADMIN_API}/customer/corporation-data/${digits}`;

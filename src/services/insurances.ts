@@ -2,7 +2,7 @@ import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
-/** What the insurer offers for the lines of a cart. Money in it is in cents. */
+/** The insurer's offers for a cart's lines. Amounts are in cents. */
 export interface InsuranceOffer {
   insuranceConfiguration?: { items?: InsuredItem[] };
 }
@@ -26,11 +26,11 @@ export interface InsurancePlan {
   id: string | number;
   label?: string;
   price: number;
-  /** 1 is a year. */
+  /** In years. */
   periodOfCover: string | number;
 }
 
-/** On the warranty's own line in the cart: the plan, and the line that it insures. */
+/** The attachment of a warranty line: its plan and the line that it insures. */
 export interface InsuranceAttachment {
   assurantInsuranceId: string | number;
   /** The SKU of the insured line. */
@@ -47,7 +47,7 @@ export interface InsuranceAttachment {
 export const plansOf = (riskType?: RiskType): InsurancePlan[] =>
   riskType?.insuranceTypes?.[0]?.insurances ?? [];
 
-/** An empty record when the insurer offers nothing or can't be reached. */
+/** Returns `{}` when there are no offers or the request fails. */
 export async function getInsurances(orderFormId: string): Promise<InsuranceOffer> {
   try {
     const url = `${environmentConstants.ADMIN_API}/insurances/${pathSegment(orderFormId)}`;

@@ -3,7 +3,7 @@ import { postCreateCart, postOrderFormCoupon, postOrderFormItems } from './order
 const sent = () =>
   sandbox.requests('marketingData').map(({ body }) => JSON.parse(body) as Record<string, unknown>);
 
-test('a coupon comes and goes, and what else stands beside it stays', async () => {
+test('applying and removing a coupon keeps the other marketing data', async () => {
   const { orderFormId = '' } = await postCreateCart();
   await postOrderFormItems([{ id: '7010001', quantity: 1, seller: '1' }], orderFormId);
   sandbox.state.carts.find(orderFormId)!.marketingData.utmSource = 'jornal';

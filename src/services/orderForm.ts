@@ -6,19 +6,16 @@ import { environmentConstants } from '@/config/environmentConstants';
 import type { CartConfiguration } from '@/stores/useCartConfiguration';
 import { pathSegment } from '@/utils/pathSegment';
 
-/**
- * The cart, as the commerce platform keeps it. Money in it is in cents. It is an empty record
- * before there is a cart.
- */
+/** The commerce platform's cart. Amounts are in cents. `{}` before there is a cart. */
 export interface OrderForm {
   orderFormId?: string;
-  /** What the order would cost now. */
+  /** The order total. */
   value?: number;
-  /** A line's place in this list is what names it in a change. */
+  /** Quantity changes address a line by its index in this list. */
   items?: OrderFormItem[];
   totalizers?: Totalizer[];
   marketingData?: MarketingData | null;
-  /** What the platform has to say about the last change, a refused coupon for example. */
+  /** Messages about the last change, such as a refused coupon. */
   messages?: { text: string }[];
   ratesAndBenefitsData?: { rateAndBenefitsIdentifiers?: Benefit[] } | null;
   clientProfileData?: ClientProfile | null;
@@ -34,9 +31,9 @@ export interface OrderFormItem {
   /** The SKU. */
   id: string;
   productId: string;
-  /** The line itself: it stays when other lines go and places change. */
+  /** Identifies the line. Unlike the index, it does not change when other lines are removed. */
   uniqueId?: string;
-  /** The same, as some answers name it. */
+  /** The spelling of `uniqueId` in some responses. */
   uniqueID?: string;
   name: string;
   skuName?: string;
@@ -69,9 +66,9 @@ export interface Totalizer {
   value: number;
 }
 
-/** Whatever else it holds goes back to the platform with every change of the coupon. */
+/** Its other fields are posted back unchanged with every coupon change. */
 export interface MarketingData {
-  /** "null", the word, when there is none. */
+  /** The string "null" when there is no coupon. */
   coupon?: string | null;
   [field: string]: unknown;
 }
@@ -91,7 +88,7 @@ export interface PaymentData {
   payments?: PaymentMethodEntry[];
 }
 
-/** So many installments of `value` cents. */
+/** `count` installments of `value` cents each. */
 export interface InstallmentOffer {
   count: number;
   value: number;
@@ -129,7 +126,7 @@ export interface LogisticsInfo {
   slas?: Sla[];
 }
 
-/** One way of delivery for one line. */
+/** A delivery option for one line. */
 export interface Sla {
   id: string;
   name: string;
@@ -139,7 +136,7 @@ export interface Sla {
   deliveryChannel?: string;
 }
 
-/** A payment as the platform is sent it. Card data stand nowhere but here, and only in memory. */
+/** A payment as it is posted. Card data is held only here, and only in memory. */
 export interface PaymentMethodEntry {
   group?: string;
   paymentSystem?: string | number;
@@ -148,7 +145,7 @@ export interface PaymentMethodEntry {
   installmentsValue?: number;
   referenceValue?: number;
   value?: number;
-  /** Of a card. */
+  /** Card payments only. */
   fields?: {
     holderName?: string;
     cardNumber?: string;
@@ -162,12 +159,12 @@ export interface PaymentMethodEntry {
   };
 }
 
-/** One way to pay, as the payment page offers it. */
+/** A payment option on the payment page. */
 export interface PaymentOption extends Omit<PaymentMethodEntry, 'fields'> {
   installmentOptions?: InstallmentOffer[];
 }
 
-/** An accepted voucher: the answer to its check, its records under "0", "1" and so on. */
+/** An accepted voucher: the response to its check, with the records under "0", "1" and so on. */
 export interface GiftVoucher {
   /** `balance` in reais. */
   0?: { id: string | number; balance: number };
@@ -183,14 +180,13 @@ export interface NewItem {
   attachments?: { name: string; content: InsuranceAttachment }[];
 }
 
-/** Whatever is asked of one cart begins with this. */
 export const orderFormUrl = (orderFormId: string) =>
   `api/checkout/pub/orderForm/${pathSegment(orderFormId)}`;
 
-/** Changes of a cart wait for each other: one that got stuck must not hold up the rest for ever. */
+/** Cart requests are queued, so one that hangs must not block the rest indefinitely. */
 const LIMIT = { timeout: 30_000 };
 
-/** A change of a cart, which answers with the cart as it is now. */
+/** Posts a change and returns the updated order form. */
 export async function postToCart(
   url: string,
   body?: object,
@@ -210,11 +206,11 @@ export const postCreateCart = () => postToCart('api/checkout/pub/orderForm');
 export const postOrderFormItems = (orderItems: NewItem[], orderFormId: string) =>
   postToCart(`${orderFormUrl(orderFormId)}/items`, { orderItems });
 
-/** The line at `index` gets another quantity; 0 removes it, and those behind it move up. */
+/** Sets the quantity of the line at `index`. 0 removes it, and the later lines move up. */
 export const postQuantity = (orderFormId: string, index: number, quantity: number) =>
   postToCart(`${orderFormUrl(orderFormId)}/items/update`, { orderItems: [{ quantity, index }] });
 
-/** The buyer, as the platform's checkout wants to know him. */
+/** The clientProfileData attachment. */
 export interface ClientProfile {
   email?: string | null;
   firstName?: string | null;
@@ -239,8 +235,8 @@ export const marketingDataWithCoupon = (marketingData: unknown, coupon: string):
     : { coupon };
 
 /**
- * Applies a coupon, or removes it by the word "null", and keeps all else that stands beside it.
- * Sends nothing when `stillWanted` says no: the shopper has meanwhile typed another one.
+ * Applies a coupon, or removes it with the string "null", keeping the other marketing data. Posts
+ * nothing when `stillWanted` returns false, as when another coupon was typed meanwhile.
  */
 export async function postOrderFormCoupon(
   orderFormId: string,
@@ -253,7 +249,7 @@ export async function postOrderFormCoupon(
     const form = await getShoppingCart(orderFormId);
     if ('marketingData' in form) newest = form.marketingData;
   } catch {
-    // The one at hand has to do.
+    // Fall back to the caller's copy.
   }
   if (stillWanted && !stillWanted()) return undefined;
   return writeOrderForm(() =>
@@ -265,7 +261,7 @@ export async function postOrderFormCoupon(
   );
 }
 
-/** What the admin back end says about every cart: a list of one, or nothing when it can't. */
+/** The shop-wide cart configuration as a list of one. Empty when the request fails. */
 export async function getCartConfiguration(): Promise<CartConfiguration[]> {
   try {
     const url = `${environmentConstants.ADMIN_API}/super-app/cart-configuration`;

@@ -7,14 +7,14 @@ import {
 } from './orderForm';
 import type { OrderFormLock } from './orderFormLock';
 
-/** Where the cart goes: a postal code alone asks for prices, with `logisticsInfo` it is a choice. */
+/** A postal code alone requests a quote. With `logisticsInfo` it chooses a delivery. */
 export interface ShippingAttachment {
   attachmentId?: 'shippingData';
   logisticsInfo?: LogisticsInfo[];
   address: CheckoutAddress;
 }
 
-/** Of several, the platform keeps the last: they must go out one after another. */
+/** The platform keeps the last post that it receives, so callers must serialize them. */
 export const postShippingData = (
   orderFormId: string,
   attachment: ShippingAttachment,

@@ -22,7 +22,7 @@ test.each([
   },
 );
 
-test('prices on the screen ask once for the shop’s percentage; without an answer their own holds', async () => {
+test('prices request the shop-wide percentage once and fall back to their own', async () => {
   useCartConfiguration.setState({ cartConfigObj: null });
   const { result } = await renderHook(() => [usePixDiscount(100, 5), usePixDiscount(200, 5)]);
   await waitFor(() => expect(result.current).toEqual([90, 180]));

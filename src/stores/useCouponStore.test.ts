@@ -11,7 +11,7 @@ const find = (...ids: number[]) =>
 
 afterEach(() => jest.restoreAllMocks());
 
-test('the first coupon of the back end’s list that applies now', () => {
+test('finds the first active coupon in the back end’s order', () => {
   jest.spyOn(Date, 'now').mockReturnValue(NOW);
   const today = ['2026-03-10T00:00:00Z', '2026-03-11T00:00:00Z'] as const;
   useCouponStore.setState({
@@ -34,7 +34,7 @@ test('the first coupon of the back end’s list that applies now', () => {
   expect(find(1)).toBeUndefined();
 });
 
-test('a failed load takes the coupons away', async () => {
+test('a failed load clears the coupons', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   const loaded = () => new Promise((resolve) => useCouponStore.subscribe(resolve));
   let change = loaded();

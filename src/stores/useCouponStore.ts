@@ -4,7 +4,7 @@ import { type Coupon, getCoupons } from '@/services/coupons';
 interface CouponStore {
   coupons: Coupon[];
   fetchCoupons(): void;
-  /** The first of the back end's order that applies now to one of these collections. */
+  /** The first coupon, in the back end's order, that is active for one of these collections. */
   findFirstActiveByCollectionIds(ids: number[]): Coupon | undefined;
 }
 

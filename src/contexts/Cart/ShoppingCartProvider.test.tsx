@@ -49,7 +49,7 @@ const stock = (id: string, pieces: number) => {
   offerOf(sandbox.state.catalogue.byIds([id])[0]!).AvailableQuantity = pieces;
 };
 
-/** What the platform holds: "101000 ×1", a warranty as "101000 insured ×1". */
+/** The sandbox's lines as "101000 ×1", a warranty as "101000 insured ×1". */
 const held = (id = useCartState.getState().cartId!) =>
   sandbox.state.carts.find(id)!.lines.map(({ sku, quantity, attachments }) => {
     const insured = attachments[0]?.content.dealerItemId;
@@ -143,7 +143,7 @@ beforeEach(async () => {
 
 afterEach(() => snackbars.dismiss());
 
-describe('quick fingers', () => {
+describe('rapid presses', () => {
   test.each<[string, (at: (id: string) => number) => Promise<void>[], string[]]>([
     [
       'tap twice on a trash',
@@ -161,7 +161,7 @@ describe('quick fingers', () => {
       ['101000 ×3', '701000 ×1', '901000 ×1', '101000 insured ×3'],
     ],
     [
-      'change their mind: "+", "-", trash on another',
+      'press "+", "-", trash on another',
       (at) => [
         increaseItem(at(NOTEBOOK), 1),
         decreaseItem(at(NOTEBOOK), 2),
@@ -182,7 +182,7 @@ describe('quick fingers', () => {
   });
 });
 
-test('a kit with one piece in the cart, one new and one sold out', async () => {
+test('adding a kit with one member in the cart, one new and one sold out', async () => {
   const app = await openCartWith(NOTEBOOK);
   stock(BACKPACK, 0);
 
@@ -192,7 +192,7 @@ test('a kit with one piece in the cart, one new and one sold out', async () => {
       'Produto indisponível, não foi possível adicionar!',
     ),
   );
-  // The cart's screen removes what can't be sold as well.
+  // The cart screen also removes sold-out lines.
   await act(() => excludeItem(lineOf(app, BACKPACK)));
   await settled();
   expect(held()).toEqual(['101000 ×2', '701000 ×1']);
@@ -201,7 +201,7 @@ test('a kit with one piece in the cart, one new and one sold out', async () => {
   expect(app.result.current.isLoadingCart).toBe(false);
 });
 
-test('the warranties of two products that are raised together stay one each', async () => {
+test('raising two insured products together leaves one warranty each', async () => {
   const app = await openCartWith(NOTEBOOK, DESKTOP);
   await insure(app, NOTEBOOK);
   await insure(app, DESKTOP, 2);
@@ -214,7 +214,7 @@ test('the warranties of two products that are raised together stay one each', as
   );
 });
 
-test('a warranty that could not be added, or removed, is shown as it is', async () => {
+test('after a failed warranty add or removal the selection matches the cart', async () => {
   const app = await openCartWith(NOTEBOOK);
   const shown = () => selectedPlan(app);
 
@@ -331,8 +331,8 @@ test('adding a product that is in the cart and has sold out fails', async () => 
 });
 
 test.each([
-  ['an answer without any line', { orderFormId: 'x', items: [] }],
-  ['an answer that is no cart', '<html>'],
+  ['a response without lines', { orderFormId: 'x', items: [] }],
+  ['a response that is not a cart', '<html>'],
 ])('%s fails an add', async (_, body) => {
   const app = await openApp();
   sandbox.fault('/items', { status: 200, body, times: 1 });
@@ -345,7 +345,7 @@ test.each([
   expect(app.result.current.isLoadingCart).toBe(false);
 });
 
-test('a minor buys nothing', async () => {
+test('a minor cannot add a product', async () => {
   const { record } = customers.minor;
   useLoginSession.setState({ userData: record });
   await openApp();
@@ -355,8 +355,8 @@ test('a minor buys nothing', async () => {
   expect(sandbox.requests()).toEqual([]);
 });
 
-describe('the cart of this phone', () => {
-  test('is there again after a restart, and an add waits for it', async () => {
+describe('the stored cart', () => {
+  test('is loaded after a restart, and an add waits for it', async () => {
     const { unmount } = await openCartWith(NOTEBOOK);
     await unmount();
     useCart.setState(useCart.getInitialState());
@@ -365,7 +365,7 @@ describe('the cart of this phone', () => {
     expect(held()).toEqual(['101000 ×2']);
   });
 
-  test('is a new one when the platform has thrown the old one away', async () => {
+  test('is replaced when the platform has deleted it', async () => {
     await keyValueStore.set(STORED_ID, JSON.stringify({ shoppingCartId: 'gone' }));
     await openCartWith(MOUSE);
     expect(held()).toEqual(['701000 ×1']);
@@ -373,7 +373,7 @@ describe('the cart of this phone', () => {
     expect(stored).toEqual({ shoppingCartId: useCartState.getState().cartId });
   });
 
-  test('makes room for a shared one only when that has come', async () => {
+  test('is replaced by a shared cart only after that has loaded', async () => {
     await openCartWith(MOUSE);
     const { cartId } = useCartState.getState();
     await act(() => cleanCart());
@@ -428,8 +428,15 @@ describe('the cart of this phone', () => {
   test('does not expire while the customer’s session is being renewed', async () => {
     await openCartWith(MOUSE);
     await setLastAccess(25);
-    sessionExpiryBus.emitSessionExpired();
+    await userTokenStore.saveToken('expired');
+    sandbox.fault('authenticated/user', { status: 500 });
+    const sessionCheck = sandbox.hold('authenticated/user');
     const check = checkCartAccess();
+    await sessionCheck.arrived;
+    // Another request starts the renewal, which removes the token.
+    sessionExpiryBus.emitSessionExpired();
+    await userTokenStore.removeToken();
+    sessionCheck.release();
     await settled();
     await userTokenStore.saveToken(sandbox.state.sessions.start(customers.adult.email));
     sessionExpiryBus.emitSessionRenewed();
@@ -451,7 +458,7 @@ describe('the cart of this phone', () => {
   });
 });
 
-test('a cart that was bought is forgotten with its warranties, also by late answers', async () => {
+test('cleanCart drops the cart and its warranties, and ignores late responses', async () => {
   const app = await openCartWith(NOTEBOOK);
   await insure(app, NOTEBOOK);
   const { result } = app;
@@ -463,7 +470,7 @@ test('a cart that was bought is forgotten with its warranties, also by late answ
   expect(await keyValueStore.get(STORED_ID)).toBeNull();
 });
 
-test('a card stays while its group does, and goes with its customer', async () => {
+test('card fields are kept within a payment group and cleared at logout', async () => {
   const { adult } = customers;
   useLoginSession.setState({ userData: { email: adult.email }, userLogin: adult.email });
   const { result } = await openCartWith(MOUSE);
@@ -489,7 +496,7 @@ test('a card stays while its group does, and goes with its customer', async () =
   expect(result.current).toMatchObject({ paymentMethods: [], selectedType: {}, giftCard: [] });
 });
 
-test('a customer’s cart is his on the platform, and his changes are reported', async () => {
+test('a customer’s profile is posted, and cart changes send their events', async () => {
   const { email, record } = customers.adult;
   useLoginSession.setState({ userData: { ...record, email } });
   await openCartWith(MOUSE);
@@ -512,7 +519,7 @@ test('a customer’s cart is his on the platform, and his changes are reported',
   ]);
 });
 
-test('a product of a live video is found by whichever id leads to it', async () => {
+test('a live-video product is found by any of its ids', async () => {
   await openApp();
   const tap = async (video: object) => {
     await act(() => addToCartStreamshop(video));

@@ -40,27 +40,27 @@ const addNewLines = addedToCart(async (products: CatalogProduct[]): Promise<Orde
 async function createCart(): Promise<void> {
   const { orderFormId } = await postCreateCart();
   if (!orderFormId) throw new Error(ADD_FAILED);
-  // The phone may be unable to write; the cart holds for this run all the same.
+  // If storage fails, the id is still in memory for this run.
   storeId(orderFormId).catch(() => undefined);
 }
 
 const ADD_FAILED = 'Ocorreu um erro ao adicionar o produto no carrinho';
 const SOLD_OUT = 'Produto indisponível, não foi possível adicionar!';
 
-/** The first product that isn't there, or can't be sold, fails the whole add. */
+/** Throws for the first product that is missing from the cart or sold out. */
 function checkLines({ items = [] }: OrderForm, products: CatalogProduct[]): void {
   for (const { productId } of products) {
     const index = items.findLastIndex((line) => line.productId === productId);
     if (index < 0) throw new Error(ADD_FAILED);
     if (isSoldOut(items[index]!)) {
-      // Has its own turn, after this one.
+      // Queued behind the current turn, so it must not be awaited.
       excludeItem(index).catch(() => undefined);
       throw new Error(SOLD_OUT);
     }
   }
 }
 
-/** Products that the cart has already get one more piece, the others a line each. */
+/** Raises the quantity of products already in the cart and adds a line for each other one. */
 async function postProducts(products: CatalogProduct[]): Promise<OrderForm | undefined> {
   const { items = [] } = (await openCart()) ?? {};
   if (!useCartState.getState().cartId) await createCart();
@@ -90,7 +90,7 @@ function reportAdded(product: CatalogProduct): void {
     name: product.productName,
     imageUrl: product.items?.[0]?.images?.[0]?.imageUrl,
     priceDefinition: { total: (offerOf(product).Price ?? 0) * 100 },
-    // Some records say these themselves.
+    // A record's own `name`, `imageUrl` or `priceDefinition` takes precedence.
     ...product,
   };
   void productAddCartInsider(createNewProductInsider(item));
@@ -98,7 +98,10 @@ function reportAdded(product: CatalogProduct): void {
   if (productId) trackEvent(EVENT_ADD_TO_CART, { productId });
 }
 
-/** Adds a product and those that complete its kit. Fails with a text for the shopper. */
+/**
+ * Adds a product and the other members of its kit. Rejects with an HTTP error or with a message for
+ * the shopper.
+ */
 export async function handleAddProductsInCart(products: CatalogProduct[]): Promise<void> {
   const restriction = getPurchaseRestriction(useLoginSession.getState().userData || null);
   if (restriction) throw new Error(getPurchaseBlockedMessage(restriction));

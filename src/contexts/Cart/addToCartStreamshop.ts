@@ -5,7 +5,7 @@ import { getProductBySku, getProductsByIds, type CatalogProduct } from '@/servic
 import { getPurchaseRestriction } from '@/utils/ageRules';
 import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
 
-/** What a live video says about a product on display; any of these may lead to it. */
+/** A product shown in a live video. Any of these ids may identify it in the catalogue. */
 export interface VideoProduct {
   productId?: string | number | null;
   id?: string | number | null;
@@ -20,7 +20,7 @@ async function findProduct({ productId, id, sku }: VideoProduct) {
   return sku ? getProductBySku(sku) : undefined;
 }
 
-/** Adds a product tapped in a live video, and tells the shopper how it went. */
+/** Adds a product tapped in a live video and shows the outcome in a snackbar. */
 export async function addToCartStreamshop(videoProduct: VideoProduct): Promise<void> {
   const restriction = getPurchaseRestriction(useLoginSession.getState().userData || null);
   if (restriction) return showSnackbar({ text: getPurchaseBlockedMessage(restriction) });

@@ -16,6 +16,6 @@ test.each([
     },
   ],
   ['nobody in particular', {}, { corporateName: '', isCorporate: false, documentType: 'cpf' }],
-])('the checkout knows %s by the right document', (_, customer, profile) => {
+])('the profile of %s has the right document', (_, customer, profile) => {
   expect(clientProfile(customer)).toMatchObject(profile);
 });

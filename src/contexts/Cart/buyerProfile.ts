@@ -21,7 +21,7 @@ export function clientProfile(customer: CustomerRecord): ClientProfile {
   };
 }
 
-/** Tells the cart whose it is. A failure is nobody's business: the order will say it again. */
+/** Posts the buyer's profile to the order form. Failures are ignored. */
 export async function addUserData(customer: CustomerRecord): Promise<void> {
   const { cartId } = useCartState.getState();
   if (!cartId) return;

@@ -12,30 +12,30 @@ import type {
 import { onCustomerLeft } from '@/services/session/currentCustomer';
 import type { ProductClusters } from '@/utils/prices';
 
-/** What the warranty modal has picked for a product, one entry for each of its risk types. */
+/** The plan selected for one risk type of a product. */
 export interface InsuranceSelection {
   productId: string;
   code: string;
   label: string;
-  /** Cents, of the first and the second plan. */
+  /** Prices of the first and second plan, in cents. */
   pricePeriodOfCover1?: number;
   pricePeriodOfCover2?: number;
-  /** The nth plan, 0 for none. */
+  /** The plan's position, counted from 1; 0 for none. */
   selected: number;
 }
 
 export interface ComparedProduct {
   id: string | number;
   model: string;
-  /** Paths, by which it is told what it can be compared with. */
+  /** Category paths. They decide which products can be compared with this one. */
   categories?: string[];
 }
 
-/** What the shop keeps beside the cart itself. Money in cents. */
+/** Cart state other than the order form. Amounts are in cents. */
 export interface CartState {
-  /** Known as soon as the phone has read it, before the cart has come. */
+  /** Read from storage, so it is known before the order form has loaded. */
   cartId?: string;
-  /** An add or the buyer's profile is on its way. */
+  /** An add, a profile post or the load of a shared cart is running. */
   isLoadingCart: boolean;
   isLoadingPaymentData: boolean;
   cartTotalizer: Totalizer[];
@@ -73,7 +73,7 @@ export const noInsurance = {
   selectedInsurances: [],
 };
 
-/** Kept outside of the provider, so that work under way reads what holds now, not when it began. */
+/** Components read this through `useCartProducts`. */
 export const useCartState = create<CartState>(() => ({
   isLoadingCart: false,
   isLoadingPaymentData: false,
@@ -123,7 +123,7 @@ export const setLogisticsInfo = setter('logisticsInfo');
 export const setDataOrder = setter('dataOrder');
 export const setActiveInsuranceProd = setter('activeInsuranceProd');
 
-/** Shows the flag as on until the last work that it stands for has ended, well or not. */
+/** Returns a wrapper that keeps the flag on while any wrapped work is running. */
 function loadingFlag(flag: 'isLoadingCart' | 'isLoadingInsurance') {
   let running = 0;
   const show = () => useCartState.setState({ [flag]: running > 0 });

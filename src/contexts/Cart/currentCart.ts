@@ -9,9 +9,8 @@ import { serialQueue } from '@/utils/serialQueue';
 const STORED_ID = '@norvZuvido:shoppingCartId';
 
 /**
- * Whatever changes the cart's lines or reads the cart anew waits here for its turn: the platform
- * names a line by its place, and an answer that comes late would bring the former places back.
- * What runs in its turn calls the plain functions, never one that waits for a turn of its own.
+ * Serializes line changes and reloads. The platform addresses lines by index, and a late response
+ * would restore outdated indexes. Queued work must not await other queued work: that deadlocks.
  */
 export const inTurn = serialQueue();
 
@@ -19,7 +18,7 @@ export const currentForm = (): OrderForm => useCart.getState().shoppingCartObj ?
 
 const sum = (totalizers: Totalizer[]) => totalizers.reduce((total, { value }) => total + value, 0);
 
-/** The cart's total as its newest form says. */
+/** The sum of the stored order form's totalizers. */
 export const getTotalCart = (): number => sum(currentForm().totalizers ?? []);
 
 export function updateTotalizerCart({
@@ -38,7 +37,7 @@ export function updateTotalizerCart({
   });
 }
 
-/** Puts an answer in the cart's place, unless it is no cart or one that the shopper has left. */
+/** Stores an order form and its totals. Ignores a response that is not the current cart. */
 export function storeForm(form: OrderForm): void {
   if (!form?.orderFormId || form.orderFormId !== useCartState.getState().cartId) return;
   const { totalizers = [] } = form;
@@ -101,7 +100,7 @@ export const changeInTurn = <Result>(work: () => Promise<Result>): Promise<Resul
 /** Reads the cart again if the outcome of a change is unknown. */
 export const resolveDoubt = (): Promise<void> => changeInTurn(async () => undefined);
 
-/** Reads the cart again. A failure is the caller's. */
+/** Reloads the order form in its turn. Rejects when the request fails. */
 export async function updateCart(
   orderFormId = currentForm().orderFormId,
 ): Promise<OrderForm | undefined> {
@@ -118,7 +117,7 @@ export function forgetId(): Promise<void> {
   return keyValueStore.remove(STORED_ID);
 }
 
-/** The cart as it stands on the platform; nothing when there is none, or none any more. */
+/** Loads the current cart. Returns undefined when there is none or the platform has deleted it. */
 export async function openCart(): Promise<OrderForm | undefined> {
   const { cartId } = useCartState.getState();
   if (!cartId) return undefined;
@@ -126,7 +125,7 @@ export async function openCart(): Promise<OrderForm | undefined> {
     return await reload(cartId);
   } catch (error) {
     if (!isHttpError(error) || error.response?.status !== 404) throw error;
-    // The platform has thrown it away. Without a new one nothing could ever be added again.
+    // The platform has deleted the cart. Forget its id, so that the next add creates a new one.
     await forgetId().catch(() => undefined);
     return undefined;
   }
@@ -137,7 +136,7 @@ export async function readStoredId(): Promise<string | undefined> {
   return typeof stored?.shoppingCartId === 'string' ? stored.shoppingCartId : undefined;
 }
 
-/** Takes up the cart that the phone remembers. An add that comes meanwhile waits for it. */
+/** Loads the cart whose id is stored on the device. An add made meanwhile waits for it. */
 export const startCart = () =>
   inTurn(async () => {
     try {
@@ -145,6 +144,6 @@ export const startCart = () =>
       useCartState.setState({ cartId });
       await openCart();
     } catch {
-      // The next add, or the cart's screen, reads it again.
+      // The next add or the cart screen retries the load.
     }
   });

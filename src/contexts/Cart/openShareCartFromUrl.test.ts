@@ -10,7 +10,7 @@ test.each([
   [`${APP}${CART}/ab12/#x`, 'ab12', undefined],
   [`${APP}${CART}/ab12?utm_source=&utm_source=x&utm_source=y`, 'ab12', 'x'],
   [`${APP}${CART}/ab12?utm_source=50%`, 'ab12', undefined],
-])('%s leads to a cart', (url, orderFormId, shareSource) => {
+])('%s is a shared-cart link', (url, orderFormId, shareSource) => {
   expect(readShareCartOrder(url)).toEqual({ orderFormId, shareSource });
 });
 
@@ -22,4 +22,4 @@ test.each([
   `https://outra.loja/?${APP}${CART}/ab12`,
   '',
   null,
-])('%s does not', (url) => expect(readShareCartOrder(url)).toBeNull());
+])('%s is not a shared-cart link', (url) => expect(readShareCartOrder(url)).toBeNull());

@@ -1,8 +1,8 @@
 import { linkPrefixes } from '@/config/linkPrefixes';
 import { navigate } from '@/navigation/navigationRef';
 
-const literal = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
-const prefixes = linkPrefixes.map(literal).join('|');
+const escapeRegExp = (text: string) => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+const prefixes = linkPrefixes.map(escapeRegExp).join('|');
 const SHARED_CART = new RegExp(
   `^(?:${prefixes})/super-app/share/cart/([^/?#]+)(?:/checkout)?/?(?:[?#].*)?$`,
   's',
@@ -17,13 +17,13 @@ function shareSourceOf(url: string): string | undefined {
   }
 }
 
-/** What a link to a shared cart says; null for any other address. */
+/** Parses a shared-cart link; null for any other URL. */
 export function readShareCartOrder(url?: string | null) {
   const orderFormId = url && SHARED_CART.exec(url)?.[1];
   return orderFormId ? { orderFormId, shareSource: shareSourceOf(url) } : null;
 }
 
-/** Follows a link to a shared cart. The cart's screen takes it over. */
+/** Navigates to the cart screen, which loads the shared cart. Ignores any other URL. */
 export function openShareCartFromUrl(url?: string | null): void {
   const shared = readShareCartOrder(url);
   if (!shared) return;

@@ -5,8 +5,8 @@ import { postOrderFormCoupon, type PaymentMethodEntry } from '@/services/orderFo
 const { getState, setState } = useCartState;
 
 /**
- * One payment for the option chosen. A card that has been typed stays while its group does. The
- * number is always 1: an order is paid in one way.
+ * Sets the single payment entry from the selected option. Typed card fields are kept while the
+ * group stays the same. The quantity is always 1: split payments are not supported.
  */
 export function addQuantityOptionsPayment(_quantity = 1): void {
   const { selectedType, paymentMethods } = getState();

@@ -3,7 +3,7 @@ import { isGuest } from './isGuest';
 import { omnichatService, type CartStep } from '@/services/abandonedCart';
 import type { OrderForm } from '@/services/orderForm';
 
-/** Reports a customer's cart as one that may be left behind; a guest's is nobody's. Never fails. */
+/** Sends the abandoned-cart event for a logged-in customer, none for a guest. Never rejects. */
 export async function reportCart(form: OrderForm, step?: CartStep): Promise<void> {
   const { userData } = useLoginSession.getState();
   if (!userData || !userData.email || !form.orderFormId) return;

@@ -12,7 +12,7 @@ const WARRANTY_SKU = '757';
 
 const contentOf = (line: OrderFormItem) => line.attachments?.[0]?.content;
 
-/** Where the warranty of a SKU stands in a cart; -1 without one. */
+/** The index of a SKU's warranty line; -1 when there is none. */
 export const warrantyIndex = ({ items = [] }: OrderForm, sku: string): number =>
   items.findIndex((line) => line.id === WARRANTY_SKU && insuredSkuOf(line) === sku);
 
@@ -22,7 +22,7 @@ export function planIdOf(form: OrderForm, sku: string) {
   return line && contentOf(line)?.assurantInsuranceId;
 }
 
-/** The line that insures another one by this plan. */
+/** The warranty line to post for an insured line and a plan. */
 export const warrantyLine = (insured: OrderFormItem, plan: InsurancePlan): NewItem => ({
   seller: INSURER,
   quantity: plan.id ? insured.quantity : 0,
@@ -45,13 +45,13 @@ export const warrantyLine = (insured: OrderFormItem, plan: InsurancePlan): NewIt
   ],
 });
 
-/** Which plan of a risk type the cart really holds for an item, counted from 1; 0 for none. */
+/** The position, counted from 1, of the plan that the cart holds for an item; 0 for none. */
 export function contractedPlan(form: OrderForm, item: InsuredItem, riskType: RiskType): number {
   const planId = planIdOf(form, item.id);
   return plansOf(riskType).findIndex(({ id }) => String(id) === String(planId)) + 1;
 }
 
-/** The entries so far and one for every offer that has none yet. */
+/** Appends a selection for every offered risk type that has none yet. */
 export function withOffers(
   selections: InsuranceSelection[],
   items: InsuredItem[],
@@ -106,7 +106,7 @@ export function strayWarranties({ items = [] }: OrderForm): StrayWarranty[] {
 /** Such a cart must not be ordered. */
 export const hasStrayWarranty = (form: OrderForm): boolean => strayWarranties(form).length > 0;
 
-/** What the warranties of a cart cost: as lines, by their plans, and the difference. */
+/** Totals of the warranty lines: by line price, by plan price, and the difference. */
 export function warrantyTotals({ items = [] }: OrderForm) {
   const lines = items.filter(isWarranty);
   const total = (field: 'price' | 'manualPrice') =>

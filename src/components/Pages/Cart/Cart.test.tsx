@@ -69,7 +69,7 @@ beforeEach(async () => {
   await appAccount.handleAuth();
 });
 
-describe('quick fingers', () => {
+describe('rapid presses', () => {
   test.each<[string, (() => Element)[], string[], string[]]>([
     [
       'a second "+" counts from the first',
@@ -78,7 +78,7 @@ describe('quick fingers', () => {
       [`${NOTEBOOK} ×3`, `${BACKPACK} ×1`],
     ],
     [
-      'a second tap on a trash takes no other line',
+      'a second tap on a trash removes no other line',
       [() => trash()[0]!, () => trash()[0]!, () => trash()[1]!],
       ['0', '0', '1'],
       [`${BACKPACK} ×1`],
@@ -96,7 +96,7 @@ describe('quick fingers', () => {
     expect(quantities()).toHaveLength(left.length);
   });
 
-  test('a change that fails is taken back, with a word about it', async () => {
+  test('a failed change is reverted and shows an error', async () => {
     await openCart([MOUSE]);
     await screen.findByText(/Bote/);
     sandbox.fault(UPDATE, { status: 500 });
@@ -109,9 +109,9 @@ describe('quick fingers', () => {
   });
 
   test.each([
-    ['as many as there are', 5, 5, /^Apenas 5 unidades do Mouse .* disponíveis!$/],
-    ['as many as may be', 300, 900, /^Máximo de 300 itens do Mouse .* no carrinho!$/],
-  ])('%s: no more', async (_, quantity, stock, message) => {
+    ['the stock', 5, 5, /^Apenas 5 unidades do Mouse .* disponíveis!$/],
+    ['the maximum quantity', 300, 900, /^Máximo de 300 itens do Mouse .* no carrinho!$/],
+  ])('"+" is refused at %s', async (_, quantity, stock, message) => {
     stockOf(MOUSE).AvailableQuantity = stock;
     await openCart([MOUSE], undefined, ({ lines }) => {
       lines[0]!.quantity = quantity;
@@ -123,7 +123,7 @@ describe('quick fingers', () => {
   });
 });
 
-test('what is sold out goes, and nothing else', async () => {
+test('only sold-out lines are removed', async () => {
   const products = [NOTEBOOK, MOUSE, BACKPACK, '301000'];
   for (const id of [NOTEBOOK, BACKPACK]) stockOf(id).AvailableQuantity = 0;
   await openCart(products);
@@ -132,7 +132,7 @@ test('what is sold out goes, and nothing else', async () => {
   expect(held()).toEqual([`${MOUSE} ×1`, '301000 ×1']);
 });
 
-test('a payment that made the cart cheaper is taken off it, once for each visit', async () => {
+test('a payment with a discount is removed from the cart once per visit', async () => {
   await openCart([MOUSE], undefined, ({ payments }) => {
     payments.push({ group: 'instantPaymentPaymentGroup' });
   });
@@ -145,8 +145,8 @@ test('a payment that made the cart cheaper is taken off it, once for each visit'
 
 test.each([
   ['could not be read', { status: 500 }],
-  ['came without its contents', { status: 200, body: '' }],
-])('a cart that %s is not called empty', async (_what, fault) => {
+  ['arrived as an empty body', { status: 200, body: '' }],
+])('a cart that %s is not shown as empty', async (_what, fault) => {
   sandbox.fault('GET /proxy/api/checkout', { ...fault, times: 2 });
   await openCart([MOUSE]);
   const retry = await screen.findByText('Tentar novamente');
@@ -158,16 +158,16 @@ test.each([
 describe('the delivery', () => {
   const { adult, company, minor } = customers;
 
-  /** Where the platform sends the cart, and how. */
+  /** The delivery option and street that the sandbox holds. */
   const shipped = () => {
     const [line] = cart.lines;
     return line!.delivery && `${line!.delivery.selectedSla}: ${cart.address!.street}`;
   };
 
-  test('goes to the address under which it was chosen, also after a new one stands first', async () => {
+  test('goes to the address under which it was chosen, also after the addresses are reordered', async () => {
     await openCart([MOUSE, BACKPACK], adult);
     await untilQuoted(4);
-    // When the cart has come in it reads the addresses once more.
+    // The cart refetches the addresses after its screen transition.
     await advanceClock(400);
     await settled();
     const beach = { postalCode: '11010000', street: 'Rua da Praia', number: '9', state: 'SP' };
@@ -192,7 +192,7 @@ describe('the delivery', () => {
     expect(ticked()).toEqual([3]);
   });
 
-  test('is not asked for from a customer who is still being looked up', async () => {
+  test('shows no login link or missing-address text while the customer is loading', async () => {
     const record = sandbox.hold('dataentities/CL');
     const addresses = sandbox.hold('dataentities/AD');
     await openCart([MOUSE], adult);
@@ -206,7 +206,7 @@ describe('the delivery', () => {
     await untilQuoted(4);
   });
 
-  test('is the last one tapped, however slow the answers are', async () => {
+  test('is the last one tapped, however slow the responses are', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);
     const first = sandbox.hold(SHIPPING, { at: 'request', times: 1 });
@@ -220,7 +220,7 @@ describe('the delivery', () => {
     expect([ticked(), shipped()]).toEqual([[1], 'Expressa: Avenida Paulista']);
   });
 
-  test('is to be chosen again when the cart has changed', async () => {
+  test('must be chosen again when the cart has changed', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);
     expect(proceed()).toBeDisabled();
@@ -251,7 +251,7 @@ describe('the delivery', () => {
     }
   });
 
-  test('is not chosen when the platform did not take it, and leads to no payment', async () => {
+  test('is cleared when its post fails, and the payment page does not open', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);
     sandbox.fault(SHIPPING, { status: 500 });
@@ -266,7 +266,7 @@ describe('the delivery', () => {
     expect(navigationRef.getCurrentRoute()?.name).toBe('carrinho');
   });
 
-  test('leads on to the payment, with the buyer’s profile on the cart', async () => {
+  test('continues to the payment page, with the buyer’s profile on the cart', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);
     await fireEvent.press(options()[0]!);
@@ -276,7 +276,7 @@ describe('the delivery', () => {
     expect(shipped()).toBe('Econômica: Avenida Paulista');
   });
 
-  test('is known to the payment, which sends it again, also when the cart can’t be read', async () => {
+  test('is in the stored order form even when the reload after the choice fails', async () => {
     await openCart([MOUSE], adult, (filled) => {
       filled.profile = { email: adult.email };
     });
@@ -291,14 +291,14 @@ describe('the delivery', () => {
     ]);
   });
 
-  test('can be asked for again when its price did not come', async () => {
+  test('can be quoted again after a failed quote', async () => {
     sandbox.fault(SHIPPING, { status: 500, times: 1 });
     await openCart([MOUSE], adult);
     await fireEvent.press(await screen.findByText('Tentar novamente'));
     await untilQuoted(4);
   });
 
-  test('of a company stays in the state where it is registered, and its cart here', async () => {
+  test('of a company is limited to its state of registration, and the payment page does not open', async () => {
     await openCart([MOUSE], company);
     await untilQuoted(2);
     await settled();
@@ -316,7 +316,7 @@ describe('the delivery', () => {
     expect(ticked()).toEqual([]);
   });
 
-  test('is nothing for a minor', async () => {
+  test('shows the underage notice to a minor', async () => {
     await openCart([MOUSE], minor);
     await screen.findByText('Entrega e Frete');
     await screen.findByText('Pedro Alves');
@@ -325,7 +325,7 @@ describe('the delivery', () => {
   });
 });
 
-test('a warranty is picked in its sheet, and only then in the cart', async () => {
+test('a warranty selection changes the cart only when it is confirmed', async () => {
   jest.spyOn(pdf, 'copyBundledPdf').mockResolvedValue('file:///assurant.pdf');
   await openCart([NOTEBOOK]);
   const strip = () => screen.getByText(/Contrate o seguro|Seguro de/);

@@ -50,14 +50,14 @@ export function Cart({ navigation, route }: Props) {
   useCartReports(cartItems);
   useSmartlookTracking('carrinho');
 
-  // A link to a cart that somebody has shared.
+  // A shared-cart link sets this route parameter.
   useEffect(() => {
     if (orderFormId) void updateCartWithOrderId(orderFormId);
   }, [orderFormId]);
 
   if (!lines.length) {
     if (stored.hasFailed) return <NotLoaded onRetry={stored.retry} />;
-    const isLoading = isLoadingCart || isLoadingPaymentData || stored.isComing;
+    const isLoading = isLoadingCart || isLoadingPaymentData || stored.isLoading;
     if (!isLoading) return <EmptyPage centered icon="cart-outline" text="Carrinho vazio" />;
     return form.items?.length ? null : <CartSkeleton />;
   }

@@ -2,7 +2,7 @@ import { Cart } from './Cart';
 import { ScrollViewTop } from '@/components/Shared/ScrollViewTop';
 import type { ScreenProps } from '@/navigation/params';
 
-/** The cart as the first step of the checkout: it stands at its top whenever it is shown. */
+/** The cart as the first checkout step, scrolled to the top whenever it is shown. */
 export const CheckoutCart = (props: ScreenProps<'CheckoutUserDataResume'>) => (
   <ScrollViewTop>
     <Cart {...props} />

@@ -4,7 +4,7 @@ import type { OrderFormItem } from '@/services/orderForm';
 const line = (id: string, fields: Partial<OrderFormItem> = {}) =>
   ({ id, seller: '1', availability: 'available', sellingPrice: 1000, ...fields }) as OrderFormItem;
 
-test('a row keeps the place of its line, and the dearer of two of one SKU is marked', () => {
+test('a row keeps its line’s index, and the more expensive line of a SKU is marked', () => {
   const items = [
     line('a'),
     line('757', { seller: 'assurant' }),
@@ -22,7 +22,7 @@ test('a row keeps the place of its line, and the dearer of two of one SKU is mar
   ]);
 });
 
-test('a cart’s benefits are told apart by their names', () => {
+test('benefits are classified by name', () => {
   const names = ['Kit Look Gamer', 'KitLook', 'Kit', 'Desconto Pix'];
   const ratesAndBenefitsData = { rateAndBenefitsIdentifiers: names.map((name) => ({ name })) };
   expect(kitBenefits({ ratesAndBenefitsData }).map(({ name }) => name)).toEqual(names.slice(0, 2));

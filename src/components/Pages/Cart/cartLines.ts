@@ -1,16 +1,15 @@
 import { isSoldOut, isWarranty } from '@/contexts/Cart/lineRules';
 import type { Benefit, OrderForm, OrderFormItem } from '@/services/orderForm';
 
-/** A line as a row shows it. */
 export interface CartLine {
   product: OrderFormItem;
-  /** Its place among all lines of the cart, also those that are not shown. */
+  /** The index among all lines of the order form, hidden ones included. */
   index: number;
-  /** The same SKU stands in the cart once more and costs less there: in a kit, as a rule. */
+  /** Another line has the same SKU at a lower price, usually as part of a kit. */
   duplicate: boolean;
 }
 
-/** The dearer of two lines of one SKU; of two that cost the same, the later. */
+/** Of two lines with the same SKU, the index of the more expensive one, or of the later one. */
 function duplicates(items: OrderFormItem[]): Set<number> {
   const dearer = new Set<number>();
   items.forEach(({ id, sellingPrice }, at) => {
@@ -20,7 +19,7 @@ function duplicates(items: OrderFormItem[]): Set<number> {
   return dearer;
 }
 
-/** The goods that can be sold. */
+/** The lines shown as rows: all but warranties and sold-out products. */
 export function sellableLines({ items = [] }: OrderForm): CartLine[] {
   const dearer = duplicates(items);
   return items
@@ -37,6 +36,6 @@ const benefitsOf = ({ ratesAndBenefitsData }: OrderForm): Benefit[] =>
 export const kitBenefits = (form: OrderForm): Benefit[] =>
   benefitsOf(form).filter(({ name }) => /Kit ?Look/.test(name ?? ''));
 
-/** The payment that was chosen for the cart makes it cheaper. */
+/** Whether the payment attached to the order form gives a discount. */
 export const hasPaymentDiscount = (form: OrderForm): boolean =>
   benefitsOf(form).some(({ name }) => name?.includes('Desconto'));

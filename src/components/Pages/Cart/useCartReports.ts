@@ -3,7 +3,7 @@ import { viewCart } from '@/analytics/commerceDecorators';
 import { visitCartPageInsider } from '@/analytics/marketingBridge';
 import type { OrderForm } from '@/services/orderForm';
 
-/** Tells analytics what stands in the cart, after every change. */
+/** Sends the view-cart events after every change of the order form. */
 export function useCartReports(cart: OrderForm | undefined): void {
   useEffect(() => {
     if (!cart) return;

@@ -9,15 +9,15 @@ import { postPaymentData } from '@/services/paymentData';
 import { sendLog } from '@/services/sendLog';
 import { clock } from '@/utils/clock';
 
-/** By then the screen has come in, and whoever only passes by has left again. */
+/** The length of the screen transition. A shorter visit runs none of the focus steps. */
 const TRANSITION_MS = 350;
 
-/** What the cart does each time it comes to the front. */
+/** Runs the cart's checks each time the screen gains focus. */
 export function useCartVisit(): void {
   const cartItems = useCartProducts((cart) => cart.cartItems);
   const isLoadingCart = useCartProducts((cart) => cart.isLoadingCart);
   const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
-  /** 0 while the cart is not in front. */
+  /** The number of the current visit; 0 while the screen is not focused. */
   const [visit, setVisit] = useState(0);
   const visits = useRef(0);
   const resetVisit = useRef(0);
@@ -39,7 +39,7 @@ export function useCartVisit(): void {
     void refetchAllAddresses();
   }, [visit]);
 
-  // The payment page may have left a payment on the cart, whose discount is none of the cart's.
+  // Remove a payment left by the payment page, so that its discount is not shown in the cart.
   const orderFormId = cartItems?.orderFormId;
   const isReady = Boolean(orderFormId) && !isLoadingCart && !isLoadingPaymentData;
   const mustReset = isReady && hasPaymentDiscount(cartItems!);

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-/** Whether something stands open, and what opens it, closes it and turns it over. */
 export function useModal() {
   const [isOpen, setIsOpen] = useState(false);
   const openModal = () => setIsOpen(true);

@@ -6,11 +6,11 @@ import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showSnackbar } from '@/platform/snackbar';
 import { lineIdOf } from '@/services/orderForm';
 
-/** Takes out of the cart what the shop has no more of, and says so to whoever is looking. */
+/** Removes sold-out lines, with a snackbar if the screen is focused. */
 export function useSoldOutLines(): void {
   const cartItems = useCartProducts((cart) => cart.cartItems);
   const { isFocused } = useNavigation();
-  /** One that comes back is not taken out again and again. */
+  /** Prevents a loop when the platform keeps returning a removed line. */
   const removed = useRef(new Set<string | undefined>());
 
   useEffect(() => {
@@ -19,7 +19,7 @@ export function useSoldOutLines(): void {
       if (!isSoldOut(line) || removed.current.has(id)) return;
       removed.current.add(id);
       if (isFocused()) showSnackbar({ text: `${line.name} esgotou e saiu do carrinho.` });
-      // The next change of the cart gives another chance.
+      // After a failure, the next stored order form retries the removal.
       excludeItem(index).catch(() => removed.current.delete(id));
     });
   }, [cartItems, isFocused]);

@@ -9,5 +9,5 @@ const loadIfMissing = () => inTurn(() => (currentForm().orderFormId ? undefined 
 export function useStoredCart() {
   const isMissing = useCartProducts((cart) => Boolean(cart.cartId) && !cart.cartItems?.orderFormId);
   const { error, reload } = useLoad(isMissing && loadIfMissing, []);
-  return { isComing: isMissing && !error, hasFailed: Boolean(error), retry: () => void reload() };
+  return { isLoading: isMissing && !error, hasFailed: Boolean(error), retry: () => void reload() };
 }

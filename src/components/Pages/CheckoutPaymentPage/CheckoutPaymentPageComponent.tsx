@@ -47,7 +47,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   useEffect(() => void loadPaymentOverlays().catch(() => undefined), []);
 
   if (!items.length) {
-    if (stored.isComing) return <Loader />;
+    if (stored.isLoading) return <Loader />;
     return stored.hasFailed ? (
       <Retry text="Não foi possível carregar o carrinho." onPress={stored.retry} />
     ) : (

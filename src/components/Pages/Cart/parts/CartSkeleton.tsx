@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { AddressShippingSkeleton } from './delivery/AddressShippingSkeleton';
 import { CartItemRowSkeleton } from './item/CartItemRowSkeleton';
 
-/** The whole cart while its lines are on their way. */
 export const CartSkeleton = ({ itemCount = 3 }: { itemCount?: number }) => (
   <View>
     {Array.from({ length: itemCount }, (_, at) => (

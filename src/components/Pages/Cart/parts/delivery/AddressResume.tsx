@@ -15,22 +15,22 @@ import { formatPriceReal } from '@/utils/prices';
 
 interface Props {
   addressStateData: AddressRecord;
-  /** Its place among the customer's addresses. */
+  /** The index in `allAdresses`. */
   addressIndex: number;
   shippingAddress: ShippingAddress;
-  /** Chooses a way of delivery to this address; nothing when the chosen one was tapped again. */
+  /** Chooses a delivery option; undefined clears the choice. */
   setShippingData(option: DeliveryOption | undefined, index: number): void;
   navigation: AppNavigation;
 }
 
-/** One address with the ways in which the cart can come to it. */
+/** One address with its delivery options. */
 export function AddressResume(props: Props) {
   const { addressStateData: address, addressIndex, shippingAddress, navigation } = props;
   const label = addressLabel(address, addressIndex);
   const { options, isLoading, hasFailed, retry } = useDeliveryOptions(address, label);
   const { street, number, neighborhood, complement, postalCode, city, state } = address;
 
-  // Its place in the list may change: addresses are read anew while the cart is in front.
+  // Compare by id: a refetch of the addresses can change their order.
   const isChosen = ({ id }: DeliveryOption) =>
     shippingAddress !== '' && shippingAddress.id === id && shippingAddress.addressId === address.id;
 
@@ -94,7 +94,7 @@ function Option({ option, isChosen, onPress }: OptionProps) {
   const cost = price ? formatPriceReal(price) : 'Frete GRÁTIS';
   const time = deliveryTime(shippingEstimate);
   return (
-    // The box is what a screen reader and the keyboard meet; a finger may hit the whole row.
+    // Screen readers and the keyboard use the check box; the row only enlarges the touch target.
     <Pressable
       accessible={false}
       tabIndex={-1}

@@ -23,7 +23,7 @@ import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { px } from '@/theme/px';
 
-/** All but the last two as `useLogin` gives them. */
+/** All but the last two come from the login session. */
 export interface AddressShippingProps {
   userData: CustomerRecord | '';
   allAdresses: AddressRecord[];
@@ -36,7 +36,7 @@ export interface AddressShippingProps {
 
 const BACK = { name: 'Carrinho', screen: 'carrinho' } as const;
 
-/** To whom and where the cart goes, in which way, and on to the payment. */
+/** The recipient, the addresses with their delivery options, and the button to the payment page. */
 export function AddressShipping(props: AddressShippingProps) {
   const { userData, allAdresses, isLoading, shippingAddress, handleShowModalLogin } = props;
   const userToken = useLogin((session) => session.userToken);
@@ -56,7 +56,7 @@ export function AddressShipping(props: AddressShippingProps) {
       params: { isCart: true, back: BACK },
     });
 
-  // Whoever has a token is no guest: his record is on its way.
+  // With a token the customer's record is still loading, so don't show the guest's login link.
   if (isLoading && userToken && !hasRecord && !hasAddresses) return <AddressShippingSkeleton />;
   return (
     <SensitiveView style={styles.card}>
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
     fontFamily: fonts.semibold,
     textAlign: 'center',
   },
-  // For a guest this is the way on.
+  // Styled as a button, because it is a guest's only way to continue.
   login: {
     paddingHorizontal: 12,
     paddingVertical: 14,

@@ -13,7 +13,7 @@ const Bars = ({ widths, height = 14 }: { widths: Width[]; height?: number }) => 
   </View>
 );
 
-/** The delivery block while nothing is known of the customer yet. */
+/** The placeholder of the whole delivery block. */
 export const AddressShippingSkeleton = () => (
   <View accessible role="progressbar" aria-label="Carregando a entrega" style={styles.card}>
     <Shimmer width="45%" height={scaled(22)} />
@@ -23,10 +23,8 @@ export const AddressShippingSkeleton = () => (
   </View>
 );
 
-/** The recipient. */
 export const AddressUserSkeleton = () => <Bars widths={['30%', '55%', '40%', '65%']} />;
 
-/** An address with its options. */
 export const AddressListSkeleton = () => (
   <View style={styles.bars}>
     <Bars widths={['35%', '80%', '60%']} />
@@ -34,7 +32,6 @@ export const AddressListSkeleton = () => (
   </View>
 );
 
-/** The options of an address. */
 export const ShippingOptionsSkeleton = () => (
   <View accessible role="progressbar" aria-label="Calculando o frete" style={styles.options}>
     <Bars widths={['70%', '35%', '60%', '30%']} />

@@ -8,7 +8,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { clock } from '@/utils/clock';
 
-/** Who gets the order, and whether enough is known of him. */
+/** The customer's contact data, with a warning when it is incomplete. */
 export function Recipient({ customer }: { customer: CustomerRecord }) {
   const navigation = useNavigation<AppNavigation>();
   const { firstName, lastName, phone, email } = customer;

@@ -10,7 +10,7 @@ const COMPANY = [
   'businessPhone',
 ] as const;
 
-/** Whether a way of delivery is chosen: both an empty text and an empty record mean none. */
+/** Both an empty string and an empty object mean that no delivery option is chosen. */
 export const isChosen = (choice: ShippingAddress): boolean => Object.keys(choice).length > 0;
 
 export function isIncomplete(customer: CustomerRecord | ''): boolean {
@@ -18,6 +18,6 @@ export function isIncomplete(customer: CustomerRecord | ''): boolean {
   return (customer.isCorporate ? COMPANY : PERSON).some((field) => !customer[field]);
 }
 
-/** Whether something is still missing before the cart can be paid. */
+/** Whether the delivery choice or required customer data is missing. */
 export const checkIfDisabled = (customer: CustomerRecord | '', choice: ShippingAddress): boolean =>
   !isChosen(choice) || isIncomplete(customer);

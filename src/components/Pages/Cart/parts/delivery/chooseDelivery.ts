@@ -21,16 +21,18 @@ import { extractNumbers } from '@/utils/formatters';
 import { serialQueue } from '@/utils/serialQueue';
 
 /**
- * Quotes and choices go to the same cart, and the platform keeps the last one's address: each waits
- * here until those before it have ended.
+ * Serializes quotes and choices: the order form keeps the address of whichever post arrives last.
  */
 export const inDeliveryTurn = serialQueue();
 
 const locationKey = ({ postalCode, number }: AddressRecord) =>
   `${extractNumbers(postalCode)} ${number ?? ''}`;
 
-/** The platform's own entry for an address of the customer; the two lists have orders of their own. */
-function entryFor(address: AddressRecord, form: OrderForm): CheckoutAddress | undefined {
+/** Finds an address among the order form's available ones. The two lists differ in order. */
+function findAvailableAddress(
+  address: AddressRecord,
+  form: OrderForm,
+): CheckoutAddress | undefined {
   const entries = form.shippingData?.availableAddresses?.filter(({ addressType }) => addressType);
   const id = address.addressId ?? address.id;
   return (
@@ -57,17 +59,17 @@ const FIELDS = [
   'country',
 ] as const;
 
-const picked = (address?: object) =>
+const addressFieldsOf = (address?: object) =>
   address &&
   Object.fromEntries(FIELDS.map((field) => [field, (address as Record<string, unknown>)[field]]));
 
-/** What tells the platform to send every line of the cart to this address in this way. */
+/** The shippingData attachment that chooses this address and option for every line. */
 function shippingChoice(
   address: AddressRecord,
   option: DeliveryOption,
   form: OrderForm,
 ): ShippingAttachment {
-  const entry = entryFor(address, form);
+  const entry = findAvailableAddress(address, form);
   const addressId = entry?.addressId ?? address.addressId ?? address.id;
   return {
     attachmentId: 'shippingData',
@@ -77,25 +79,22 @@ function shippingChoice(
       selectedDeliveryChannel: option.deliveryChannel,
       selectedSla: option.id,
     })),
-    // What the customer sees above the option holds. The platform's entry only fills its gaps, and
-    // may be another home in the same building.
+    // The displayed address takes precedence. The platform's entry only fills in missing fields,
+    // and may be another flat in the same building.
     address: sanitizeAddress(
-      picked({ ...address, addressId, isDisposable: true }),
-      picked(entry && { ...entry, complement: null, reference: null }),
+      addressFieldsOf({ ...address, addressId, isDisposable: true }),
+      addressFieldsOf(entry && { ...entry, complement: null, reference: null }),
     )!,
   };
 }
 
-/** Nothing has been chosen, for a reason that the shopper may be told. */
+/** Logs a failed choice and shows `reason`, or the general error. */
 export function refuseDelivery(error: unknown, reason?: string): void {
   sendLog(error, 'Atualiza endereço selecionado no carrinho APP');
   handleRequestError(reason);
 }
 
-/**
- * Shows the option as chosen at once and brings the choice to the platform. When that fails nothing
- * is chosen.
- */
+/** Checks the option optimistically and posts the choice. A failure clears it. */
 export async function chooseDelivery(
   address: AddressRecord,
   index: number,
@@ -118,13 +117,13 @@ export async function chooseDelivery(
 async function postChoice(address: AddressRecord, option: DeliveryOption): Promise<void> {
   const { orderFormId, shippingData } = currentForm();
   if (!orderFormId) return;
-  // Only an answer that came after the customer's login knows his addresses.
+  // An order form loaded before the login lists none of the customer's addresses.
   const form = shippingData?.availableAddresses?.length ? currentForm() : await reload(orderFormId);
   const choice = shippingChoice(address, option, form);
   setSelectedAddress(choice.address);
   setLogisticsInfo(choice.logisticsInfo!);
   setSlaInfo(choice);
-  // The payment page sends the delivery again as it stands in the cart at hand.
+  // Store the response: the placement posts the delivery again from the stored order form.
   const answer = await postShippingData(orderFormId, choice);
   storeForm(answer);
   setTotalCartValue(answer.totalizers?.[0]?.value);

@@ -2,7 +2,7 @@ import { addressLabel } from './addressLabel';
 import { isIncomplete } from './checkIfDisabled';
 import { deliveryOptions } from './deliveryOptions';
 
-test('the options of all lines are one list, each with the price of the whole cart', () => {
+test('options are merged over all lines and their prices summed', () => {
   const fast = { id: 'fast', name: 'Expressa', price: 1000, shippingEstimate: '2bd' };
   const normal = { id: 'Normal', name: 'Normal', price: 0 };
   const lines = [
@@ -23,7 +23,7 @@ test.each([
   expect(addressLabel({ addressName }, 1)).toBe(label);
 });
 
-test('what must be known of a person and of a company before the payment', () => {
+test('the data required of a person and of a company before payment', () => {
   const email = 'a@b.com';
   const person = {
     firstName: 'A',

@@ -1,12 +1,12 @@
 import type { LogisticsInfo, Sla } from '@/services/orderForm';
 
-/** One way of delivery for the whole cart; its price is that of all lines together. */
+/** A delivery option for the whole cart. Its price is the sum over all lines. */
 export type DeliveryOption = Sla;
 
-/** Never offered: it stands for "no particular way". */
+/** The platform's placeholder option, which is never shown. */
 const UNNAMED = 'Normal';
 
-/** The platform quotes each line by itself. */
+/** Merges the platform's per-line quotes by option id. */
 export function deliveryOptions(lines: LogisticsInfo[] = []): DeliveryOption[] {
   const options = new Map<string, DeliveryOption>();
   for (const sla of lines.flatMap(({ slas = [] }) => slas)) {

@@ -9,13 +9,13 @@ import { useLoginSession } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord } from '@/services/masterData';
 
-/** Why nothing can be sent there to a company that is registered in `registered`. */
+/** The message that refuses an address for a company registered in the given state, if any. */
 function corporateRefusal({ state }: AddressRecord, registered?: string): string | undefined {
   if (!registered) return 'Para continuar você precisa de um CNPJ válido';
   return state === registered ? undefined : 'UF de cadastro diferente da UF de entrega';
 }
 
-/** The choice of the delivery, and the step on to the payment. */
+/** Handles the delivery choice and the "Continuar" button. */
 export function useAddressShipping(props: AddressShippingProps, navigation: AppNavigation) {
   const { userData, allAdresses, setShippingAddress, addUserData } = props;
   const corporateState = useCorporateState(userData);
@@ -24,7 +24,7 @@ export function useAddressShipping(props: AddressShippingProps, navigation: AppN
   const isFocused = useIsFocused();
   const isCorporate = userData !== '' && Boolean(userData.isCorporate);
 
-  // A choice holds while the cart is in front.
+  // The delivery must be chosen again each time the cart gains focus.
   useEffect(() => {
     if (isFocused) setShippingAddress('');
   }, [isFocused, setShippingAddress]);
@@ -46,7 +46,7 @@ export function useAddressShipping(props: AddressShippingProps, navigation: AppN
       if (!userData) return;
       if (isCorporate) return setIsCorporateNoticeOpen(true);
       setIsBusy(true);
-      // The choice may still be on its way, and may not arrive.
+      // Wait for the choice's post: it may still be running, and may fail.
       await inDeliveryTurn(() => addUserData(userData));
       setIsBusy(false);
       if (isChosen(useLoginSession.getState().shippingAddress)) {

@@ -24,9 +24,9 @@ import { px } from '@/theme/px';
 
 interface Props extends CartLine, LineOperations {
   openModalInsurance(): void;
-  /** The cart's kits. */
+  /** The order form's kit benefits. */
   benefits: Benefit[];
-  /** The cart's warranties. */
+  /** The order form's warranty lines. */
   insuranceItems: OrderFormItem[];
 }
 
@@ -54,7 +54,7 @@ export function CartItem(props: Props) {
   const isKit = !duplicate && isKitMember(benefits, line);
   const isLeaving = quantity.shown === 0;
 
-  /** In the cart's tab, whichever of its two routes shows the cart. */
+  /** Opens the product in the cart tab, also from the checkout route, which has no product page. */
   function openProduct() {
     const params = { productId: line.productId };
     navigation.navigate('homepage', {

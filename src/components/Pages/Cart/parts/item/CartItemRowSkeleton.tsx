@@ -8,7 +8,6 @@ interface Props {
   withInsurance?: boolean;
 }
 
-/** A row of the cart while its product is on its way. */
 export const CartItemRowSkeleton = ({ isGift = false, withInsurance = false }: Props) => (
   <View accessible role="progressbar" aria-label="Carregando o produto" style={styles.card}>
     <View style={styles.row}>
@@ -35,7 +34,7 @@ export const CartItemRowSkeleton = ({ isGift = false, withInsurance = false }: P
   </View>
 );
 
-/** The title's lines, then those of the prices. */
+/** Placeholder bars for the title, then for the prices. */
 const BARS = ['85%', '60%', '45%', '70%', '40%', '55%'] as const;
 const GIFT_BARS = ['95%', '80%', '50%', '30%'] as const;
 

@@ -16,13 +16,13 @@ import { formatPriceReal, getMinimumValidPrice } from '@/utils/prices';
 interface Props {
   /** The product's selections, one for each risk that can be insured. */
   insuranceData: InsuranceSelection[];
-  /** The cart's lines of warranties. */
+  /** The order form's warranty lines. */
   insuranceItems: OrderFormItem[];
   openModalInsurance?(): void;
   onlyRead?: boolean;
 }
 
-/** Says whether a product is insured, and leads to its plans. */
+/** The strip that shows a product's warranty and opens the warranty modal. */
 export function InsuranceBox(props: Props) {
   const { insuranceData, insuranceItems, openModalInsurance, onlyRead = false } = props;
   const insuranceProds = useCartProducts((cart) => cart.insuranceProds);
@@ -84,7 +84,7 @@ export function InsuranceBox(props: Props) {
   );
 }
 
-/** As high as its placeholder, so that nothing moves when it comes. */
+/** Shared with the placeholder, to avoid a layout shift. */
 const HEIGHT = 56;
 
 const around = { marginHorizontal: 16, marginBottom: 16, borderRadius: 8, minHeight: HEIGHT };

@@ -17,7 +17,7 @@ interface Props {
   isKit: boolean;
 }
 
-/** What one piece costs, however many there are. */
+/** Shows unit prices, never multiplied by the quantity. */
 export function ItemPrice({ line, record, isKit }: Props) {
   const { price, sellingPrice, listPrice } = line;
   const count = getCartInstallmentsLabel(record);

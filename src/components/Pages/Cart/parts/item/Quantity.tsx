@@ -8,9 +8,9 @@ import { scaled } from '@/theme/fontSizes';
 
 interface Props {
   quantity: number;
-  /** The cart has not yet confirmed it. */
+  /** A quantity change is running. */
   isBusy: boolean;
-  /** Of the product, for screen readers. */
+  /** The product's name, for screen readers. */
   name: string;
   onLess(): void;
   onMore(): void;

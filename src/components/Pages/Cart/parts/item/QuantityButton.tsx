@@ -5,9 +5,8 @@ import { fonts } from '@/theme/fonts';
 import { scaled } from '@/theme/fontSizes';
 
 interface Props {
-  /** One sign. */
+  /** A single character. */
   title: string;
-  /** What it does, for screen readers. */
   label: string;
   onPress(): void;
 }

@@ -4,8 +4,7 @@ import { type InsuredItem, plansOf } from '@/services/insurances';
 import type { OrderFormItem } from '@/services/orderForm';
 
 /**
- * The plan that a product has in the cart. What is only picked, or could not be added, has no line
- * there and does not count.
+ * The plan that the cart holds for a product. A selection without a warranty line does not count.
  */
 export function insuranceInForce(
   selections: InsuranceSelection[],

@@ -11,7 +11,7 @@ const GIFT_MARK = ' - Brinde';
 
 export const giftName = ({ name }: OrderFormItem): string => name.split(GIFT_MARK)[0]!;
 
-/** The SKU's name as far as its complement, and what follows that. */
+/** Splits the SKU's name after its `complementName` into title and subtitle. */
 export function itemName(
   line: OrderFormItem,
   sku?: CatalogSku,
@@ -25,10 +25,10 @@ export function itemName(
   };
 }
 
-/** In how many installments without interest the product is sold. */
+/** The number of interest-free installments. */
 export function getCartInstallmentsLabel(product?: CatalogProduct): string {
   const productClusters = product?.productClusters;
-  // Some records hold their offer themselves.
+  // Some records have `commertialOffer` at the top level.
   const own = product?.commertialOffer as CommertialOffer | undefined;
   const installments = offerOf(product).Installments ?? own?.Installments;
   const { amountInstallments } = getAmountInstallments(installments, productClusters);

@@ -4,7 +4,7 @@ import { type CatalogProduct, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { useProduct } from '@/stores/useProduct';
 
-/** The catalogue's record of a line's product, which the product page then has at hand. */
+/** Loads a line's catalogue record and puts it in the product cache for the product page. */
 export function useItemRecord(productId: string) {
   const { data, error, isLoading } = useFetch<CatalogProduct[]>(productsAddress([productId]));
   const known = useProduct(({ productMap }) => productMap[productId]);
@@ -18,11 +18,12 @@ export function useItemRecord(productId: string) {
   const clusters = record?.productClusters;
   useEffect(() => {
     if (!clusters) return;
-    // One product decides the discounts of the payment options: the first, or one with a boleto's.
+    // One product decides the payment discounts: the first to load, or one in the "boleto5"
+    // cluster.
     const isFirst = !Object.keys(useCartState.getState().discounts).length;
     if (isFirst || Object.values(clusters).includes('boleto5')) setDiscounts(clusters);
   }, [clusters]);
 
-  // What failed is asked for once more, while the line does without.
+  // While SWR retries a failed request, the row renders without the record.
   return { record, isLoading: isLoading && !record && !error };
 }

@@ -5,7 +5,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { inTurn } from '@/contexts/Cart/currentCart';
 import { showSnackbar } from '@/platform/snackbar';
 
-/** The cart's own operations: each names the line by its place. */
+/** Each operation addresses the line by its index. */
 export interface LineOperations {
   decrease(index: number, quantity: number): Promise<void>;
   increase(index: number, quantity: number): Promise<void>;
@@ -14,20 +14,20 @@ export interface LineOperations {
 
 interface Options extends CartLine, LineOperations {
   name: string;
-  /** How many the shop has, where that is known. */
+  /** Units in stock, if known. */
   stock?: number;
 }
 
-const MOST_OF_A_LINE = 300;
+const MAX_LINE_QUANTITY = 300;
 
 /**
- * What stands between "-" and "+". A press shows at once what it asks for, and the next one counts
- * from there. When the last change has ended, the cart itself says how many there are.
+ * A row's optimistic quantity. A press shows the requested quantity at once, and the next press
+ * counts from it. After the last request ends, the order form's quantity is shown again.
  */
 export function useLineQuantity(options: Options) {
   const { product: line, index, name, stock, decrease, increase, exclude } = options;
-  const [asked, setAsked] = useState<number>();
-  // Before the screen has drawn again, a second press must already see the first.
+  const [requested, setRequested] = useState<number>();
+  // A ref, so that a second press sees the first before the next render.
   const latest = useRef<number>(undefined);
   const running = useRef(0);
   const current = () => latest.current ?? line.quantity;
@@ -35,19 +35,19 @@ export function useLineQuantity(options: Options) {
   async function change(to: number, work: Promise<void>): Promise<void> {
     latest.current = to;
     running.current += 1;
-    setAsked(to);
-    // The work itself goes on after the change, with reports that nobody has to wait for.
+    setRequested(to);
+    // `work` also waits for the abandoned-cart event, so wait for the queue instead.
     work.catch(() => handleRequestError());
     await inTurn(() => undefined);
     running.current -= 1;
     if (running.current) return;
     latest.current = undefined;
-    setAsked(undefined);
+    setRequested(undefined);
   }
 
   return {
-    shown: asked ?? line.quantity,
-    isBusy: asked !== undefined,
+    shown: requested ?? line.quantity,
+    isBusy: requested !== undefined,
 
     less(): void {
       const held = current();
@@ -57,8 +57,8 @@ export function useLineQuantity(options: Options) {
 
     more(): void {
       const held = current();
-      if (held === MOST_OF_A_LINE) {
-        showSnackbar({ text: `Máximo de ${MOST_OF_A_LINE} itens do ${name} no carrinho!` });
+      if (held === MAX_LINE_QUANTITY) {
+        showSnackbar({ text: `Máximo de ${MAX_LINE_QUANTITY} itens do ${name} no carrinho!` });
       } else if (held === stock) {
         showSnackbar({ text: `Apenas ${held} unidades do ${name} disponíveis!` });
       } else void change(held + 1, increase(index, held));

@@ -12,7 +12,6 @@ interface Props {
   paragraphs: string[];
 }
 
-/** A title that unfolds its text. */
 export function CollapsibleText({ title, paragraphs }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const toggle = () => {

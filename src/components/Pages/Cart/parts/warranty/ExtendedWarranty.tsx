@@ -15,7 +15,7 @@ import { useFetch } from '@/services/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-/** The insurer's plans for the cart's active product. Its owner draws it only while it is open. */
+/** The warranty modal for the active product. Mount it only while it is open. */
 export function ExtendedWarranty({ onClose }: { onClose(): void }) {
   const activeInsuranceProd = useCartProducts((cart) => cart.activeInsuranceProd);
   const insuranceProds = useCartProducts((cart) => cart.insuranceProds);
@@ -109,7 +109,7 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
 }
 
 const styles = StyleSheet.create({
-  // Drawn as if it were no larger than its icon.
+  // The negative margin keeps the larger touch target from affecting the layout.
   close: { margin: -12 },
   sheet: { height: '94%', overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 16 },

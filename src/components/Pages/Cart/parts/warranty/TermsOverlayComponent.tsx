@@ -11,18 +11,18 @@ import { fonts } from '@/theme/fonts';
 
 interface Props {
   visible: boolean;
-  /** The general conditions themselves instead of the list of terms. */
+  /** Shows the PDF of the general conditions instead of the list of terms. */
   pdf: boolean;
   onCloseTerms(): void;
   onOpenPdf(): void;
   onClosePdf(): void;
-  /** Of the general conditions. */
+  /** The URI of the PDF. */
   source?: string;
 }
 
 const CONDITIONS = 'Condições Gerais do Seguro';
 
-/** What the customer agrees to, over the plans that he chooses from. */
+/** The insurance terms, shown over the warranty modal. */
 export function TermsOverlayComponent(props: Props) {
   const { visible, pdf, onCloseTerms, onOpenPdf, onClosePdf, source } = props;
   if (!visible) return null;

@@ -16,14 +16,13 @@ import type { ProductClusters } from '@/utils/prices';
 import { printError } from '@/utils/printError';
 
 interface Props {
-  /** What is offered for one product. */
   insurance: InsuredItem;
-  /** Told once which plan the cart has; 0 for none. */
+  /** Called once on mount with the plan that the cart holds; 0 for none. */
   setPrevActive(selected: number): void;
   productClusters?: ProductClusters;
 }
 
-/** The plans for a product, of which one can be picked. */
+/** A product's plans as radio buttons. */
 export function Warranty({ insurance, setPrevActive, productClusters }: Props) {
   const selectedInsurances = useCartProducts((cart) => cart.selectedInsurances);
   const { productId, riskTypes } = insurance;

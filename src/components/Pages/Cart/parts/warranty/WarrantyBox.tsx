@@ -12,11 +12,11 @@ import {
 
 interface Props {
   warranty: InsurancePlan;
-  /** Of its risk type. */
+  /** The code of the plan's risk type. */
   code: string;
   active: boolean;
   onPress(): void;
-  /** Of the insured product: they decide in how many installments it is paid. */
+  /** The insured product's clusters, which set the number of installments. */
   productClusters?: ProductClusters;
 }
 

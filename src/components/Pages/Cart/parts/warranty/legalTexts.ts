@@ -1,4 +1,4 @@
-/** What the customer agrees to with an insurance; the content is the store's and the insurer's. */
+/** The insurance terms. The store and the insurer supply the wording. */
 export const LEGAL_TEXTS = [
   {
     title: 'Autorização de Pagamento de Prêmio',

@@ -9,6 +9,6 @@ test.each([
   expect(planInForceLabel(code, label)).toBe(shown);
 });
 
-test('a label that says nothing but the kind of product stays whole', () => {
+test('a label that is only a product category is kept whole', () => {
   expect(shortLabel(' Notebooks 1 ano')).toBe(' Notebooks 1 ano');
 });

@@ -12,7 +12,7 @@ export interface Pick {
   selected: number;
 }
 
-/** The extended warranty itself comes first. */
+/** The extended warranty ("EW") comes first. */
 export const orderedRisks = ({ riskTypes }: InsuredItem): RiskType[] => [
   ...riskTypes.filter(({ code }) => code === 'EW'),
   ...riskTypes.filter(({ code }) => code !== 'EW'),
@@ -21,7 +21,7 @@ export const orderedRisks = ({ riskTypes }: InsuredItem): RiskType[] => [
 const cheapest = (plans: InsurancePlan[]): number =>
   plans.reduce((best, { price }, at) => (price < plans[best]!.price ? at : best), 0);
 
-/** What the cart has for the item; nothing when it is not insured. */
+/** The plan that the cart holds for the item, if any. */
 export function contractedPick(
   item: InsuredItem,
   selections: InsuranceSelection[],
@@ -35,7 +35,7 @@ export function contractedPick(
   return undefined;
 }
 
-/** What is proposed for an item that is not insured: the cheapest plan of its first risk type. */
+/** The default for an uninsured item: the cheapest plan of its first risk type. */
 export function proposedPick(item: InsuredItem): Pick | undefined {
   const [first] = orderedRisks(item);
   const plans = plansOf(first);
