@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
-import { expect, test } from './shopper.ts';
+import { expect, openAs, test } from './shopper.ts';
 
 const { adult: maria } = customers;
 
@@ -121,6 +121,69 @@ test('with a voucher the total shown is the total charged', async ({ page, shop 
   expect(shown.replace(/\D/g, '')).toBe(String(pix!.value));
 });
 
+test('a reload while the gateway is working waits for that payment and orders nothing else', async ({
+  page,
+  shop,
+}) => {
+  await openPayment(page, shop);
+  await option(page, /PIX/).click();
+  const gateway = shop.hold('/gatewayCallback/', { at: 'request' });
+  await finish(page).click();
+  await gateway.arrived;
+  await page.reload();
+  const confirming = page.getByText('Estamos confirmando o seu pagamento.');
+  await page.getByRole('button', { name: 'Fechar' }).click();
+  await option(page, /Boleto/).click();
+  await finish(page).click();
+  await expect(confirming).toBeVisible();
+
+  gateway.release();
+  await expect(page.getByText('Este pedido é da sua tentativa anterior de compra.')).toBeVisible();
+  await expect(page.getByText('Não foi possível obter o código Pix.')).toBeVisible();
+  expect(shop.state.purchases.all).toHaveLength(1);
+});
+
+test('Back under the loader changes nothing of what is charged', async ({ page, shop }) => {
+  await openPayment(page, shop);
+  // Through the cart, so that Back leads there.
+  await page.goto('/finalizar');
+  await page.getByRole('checkbox').first().click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await page.getByRole('textbox', { name: 'Vale presente' }).fill('VALE50');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('R$ 50', { exact: true })).toBeVisible();
+  await option(page, /PIX/).click();
+  await expect(finish(page)).toBeEnabled();
+  const shown = await total(page).innerText();
+
+  const delivery = shop.hold('attachments/shippingData', { times: 1 });
+  await finish(page).click();
+  await delivery.arrived;
+  await page.goBack();
+  await expect(page).toHaveURL(/finalizar$/);
+  await shop.settled(600);
+  delivery.release();
+  await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
+  const [pix, voucher] = shop.state.purchases.placed[0]!.payments;
+  expect([String(pix!.value), voucher?.value]).toEqual([shown.replace(/\D/g, ''), 5000]);
+});
+
+for (const who of ['guest', 'minor', 'company'] as const) {
+  test(`the payment page’s address sends a ${who} to the cart`, async ({ page, shop }) => {
+    const cart = shop.state.carts.create();
+    cart.lines.push({ uniqueId: 'a', sku: '7010001', seller: '1', quantity: 1, attachments: [] });
+    cart.profile = { email: who === 'guest' ? maria.email : customers[who].email };
+    await page.addInitScript((shoppingCartId) => {
+      localStorage['@norvZuvido:shoppingCartId'] = JSON.stringify({ shoppingCartId });
+    }, cart.id);
+    if (who === 'guest') await page.goto('/finalizar/pagamento');
+    else await openAs(page, shop, customers[who], '/finalizar/pagamento');
+    await expect(page).toHaveURL(/finalizar$/);
+    await expect(page.getByText(/Mouse Gamer/).first()).toBeVisible();
+    expect(shop.requests('attachments/paymentData')).toEqual([]);
+  });
+}
+
 test('a card edited out of order is charged as displayed', async ({ page, shop }) => {
   await openPayment(page, shop);
   await option(page, /Crédito/).click();
@@ -180,11 +243,12 @@ test('the layout does not shift while prices load or when an option is chosen', 
     return (await finish(page).boundingBox())!.y - from!.y;
   };
   const height = await heightOfRest();
-  shop.fault('attachments/paymentData', { delay: 300 });
+  const prices = shop.hold('attachments/paymentData');
   await page.getByRole('textbox', { name: 'Cupom' }).fill('NADA');
   await page.keyboard.press('Enter');
   await expect(page.getByLabel('Carregando')).toBeVisible();
   expect(await heightOfRest()).toBeCloseTo(height, 0);
+  prices.release();
   await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
   expect(await heightOfRest()).toBeCloseTo(height, 0);
 });

@@ -11,6 +11,7 @@ import {
   systemOf,
 } from './data/paymentSystems.ts';
 import { slasTo } from './data/shipping.ts';
+import { findVoucher } from './data/vouchers.ts';
 import type { CheckoutState } from './state.ts';
 import type { Cart, CartLine } from './carts.ts';
 
@@ -208,6 +209,9 @@ export function orderFormOf(cart: Cart, state: State) {
     ...(isChosen ? [{ id: 'Shipping', name: 'Total do Frete', value: shipping }] : []),
   ];
   const value = charged + shipping;
+  const voucher = findVoucher(state.vouchers, cart.giftCards[0]?.redemptionCode);
+  // The voucher pays first; the chosen payment covers the rest.
+  const due = Math.max(0, value - cents(voucher?.balance ?? 0));
 
   return {
     orderFormId: cart.id,
@@ -233,15 +237,15 @@ export function orderFormOf(cart: Cart, state: State) {
     paymentData: {
       paymentSystems,
       installmentOptions: installmentOptions(
-        value,
+        due,
         sold.flatMap(({ product }) => product ?? []),
       ),
       payments: cart.payments.map((payment) => ({
         installments: 1,
         ...payment,
         paymentSystemName: systemOf(payment.paymentSystem)?.name,
-        value,
-        referenceValue: value,
+        value: due,
+        referenceValue: due,
       })),
       giftCards: cart.giftCards,
     },

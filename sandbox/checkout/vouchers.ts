@@ -1,5 +1,5 @@
 import { Hono } from 'hono';
-import { CASHBACK_CAP } from './data/vouchers.ts';
+import { CASHBACK_CAP, findVoucher } from './data/vouchers.ts';
 import type { CheckoutState } from './state.ts';
 
 /** Gift vouchers and wallet cashback. */
@@ -8,8 +8,7 @@ export function vouchers(state: CheckoutState): Hono {
     .get('/cashback', (c) => c.json([{ id: 1, value: CASHBACK_CAP }]))
     .post('/giftcardusing', async (c) => {
       const { cart, client } = await c.req.json();
-      const code = String(cart?.redemptionCode).trim().toUpperCase();
-      const voucher = client?.document && state.vouchers.find((each) => each.code === code);
+      const voucher = client?.document && findVoucher(state.vouchers, String(cart?.redemptionCode));
       return c.json(voucher ? [{ id: voucher.id, balance: voucher.balance }] : []);
     });
 }

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
 import { systemOf } from '../checkout/data/paymentSystems.ts';
+import { findVoucher } from '../checkout/data/vouchers.ts';
 import { offerOf } from '../catalogue/data/product.ts';
 import { orderFormOf } from '../checkout/orderForm.ts';
 import { isPlaced, moveTo, type Payment, type Purchase, statusOf } from '../orders/purchases.ts';
@@ -74,7 +75,7 @@ export function payments(state: State): Hono {
   /** The voucher pays first. */
   function useVoucher(purchase: Purchase): void {
     const [used] = purchase.giftCards;
-    const voucher = state.vouchers.find(({ code }) => code === used?.redemptionCode);
+    const voucher = findVoucher(state.vouchers, used?.redemptionCode);
     const [payment] = purchase.payments;
     if (!voucher || !payment) return;
     const value = Math.min(Math.round(voucher.balance * 100), payment.value);
@@ -87,6 +88,8 @@ export function payments(state: State): Hono {
 
   function answerTo({ payments: [payment], transactionId }: Purchase, origin: string) {
     const { id, group, value } = payment!;
+    // A voucher has paid everything.
+    if (value === 0) return {};
     if (group === 'instantPaymentPaymentGroup') {
       const appPayload = JSON.stringify({ code: pixCode(id, value), paymentId: id });
       return { paymentAuthorizationAppCollection: [{ appName: 'pix', appPayload }] };
@@ -183,7 +186,7 @@ export function payments(state: State): Hono {
         purchase.payments.map(({ id, group, value }) => ({
           id,
           value,
-          fields: group === 'bankInvoicePaymentGroup' ? boletoOf(url, value) : [],
+          fields: group === 'bankInvoicePaymentGroup' && value > 0 ? boletoOf(url, value) : [],
         })),
       );
     })

@@ -1,6 +1,7 @@
 import { apiClient } from './http/apiClient';
 import { sendLog } from './sendLog';
 import { environmentConstants } from '@/config/environmentConstants';
+import { wait } from '@/utils/time';
 
 interface Buyer {
   userLogin?: string;
@@ -11,7 +12,6 @@ interface Buyer {
 
 const ATTEMPTS = 5;
 const PAUSE_MS = 1000;
-/** The shopper waits for it, with his order already placed. */
 const LIMIT = { timeout: 5000 };
 
 async function registerOrder(orderId: string, email: string, fcm?: string): Promise<void> {
@@ -23,12 +23,12 @@ async function registerOrder(orderId: string, email: string, fcm?: string): Prom
     } catch (error) {
       sendLog(error, `notifications.registerOrder.attempt${attempt}`);
       if (attempt === ATTEMPTS) return;
-      await new Promise((resolve) => setTimeout(resolve, attempt * PAUSE_MS));
+      await wait(attempt * PAUSE_MS);
     }
   }
 }
 
-/** Has the customer told of every step of these orders. It tries for a while and never fails. */
+/** Registers the orders for status notifications, with retries. Never rejects. */
 export async function registerOrders(
   orderIds: string[],
   { userLogin, userDataEmail, fcm }: Buyer,

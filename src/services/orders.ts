@@ -16,28 +16,19 @@ export async function getOrder(orderId: string): Promise<CommerceOrder> {
   return data;
 }
 
-/** Opened and never paid, or refused: the customer has bought nothing by it. */
-const NOT_BOUGHT = ['incomplete', 'payment-denied', 'canceled'];
+/** 'incomplete' is not final: the gateway may still be processing the payment. */
+export type OrderOutcome = 'placed' | 'refused' | 'incomplete';
 
-/** Whether the platform holds the order. Fails when it can't be asked. */
-async function isOrderPlaced(orderId: string): Promise<boolean> {
+/** Whether the platform holds the order. Rejects when it can't be asked or gives no status. */
+export async function getOrderOutcome(orderId: string): Promise<OrderOutcome> {
   try {
     const { status } = await getOrder(orderId);
-    return !NOT_BOUGHT.includes(status);
+    // A captive portal can answer 200 with HTML instead of an order.
+    if (typeof status !== 'string') throw new Error('The response is not an order');
+    if (status === 'incomplete') return 'incomplete';
+    return status === 'payment-denied' || status === 'canceled' ? 'refused' : 'placed';
   } catch (error) {
-    if (isHttpError(error) && error.response?.status === 404) return false;
+    if (isHttpError(error) && error.response?.status === 404) return 'incomplete';
     throw error;
   }
-}
-
-const QUESTIONS = 3;
-const PAUSE_MS = 1000;
-
-/** The same when its answer has just got lost: the platform may still be at it. */
-export async function wasOrderPlaced(orderId: string): Promise<boolean> {
-  for (let question = 1; question < QUESTIONS; question += 1) {
-    if (await isOrderPlaced(orderId).catch(() => false)) return true;
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_MS));
-  }
-  return isOrderPlaced(orderId);
 }

@@ -7,7 +7,7 @@ import {
 } from './orderForm';
 import type { OrderFormLock } from './orderFormLock';
 
-/** The accepted voucher as the platform takes it; missing when there is none. */
+/** The `giftCards` field for the applied voucher; undefined when there is none. */
 const giftCardsOf = ([voucher]: GiftVoucher[]) =>
   voucher && [
     {
@@ -20,8 +20,8 @@ const giftCardsOf = ([voucher]: GiftVoucher[]) =>
   ];
 
 /**
- * How the cart will be paid; an empty list takes back what was said before. The voucher goes along
- * every time: the platform forgets whatever isn't told again.
+ * Sets the cart's payment; an empty list clears it. Send the voucher every time, because the
+ * platform drops one that a request leaves out.
  */
 export const postPaymentData = (
   orderFormId: string,

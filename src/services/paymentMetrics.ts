@@ -1,11 +1,11 @@
 import { apiClient } from './http/apiClient';
+import { printError } from '@/utils/printError';
 
-/** Tells the proxy back end a number and what belongs to it. Never fails. */
+/** Posts a metric to the proxy back end. Never rejects. */
 export async function sendMetric(name: string, value: number, metaData: object): Promise<void> {
   try {
     await apiClient.post('/metrics', { name, value, metaData });
   } catch (error) {
-    // The error itself carries the whole request.
-    console.error('Error sending metric:', String(error));
+    printError('Error sending metric:', error);
   }
 }

@@ -2,16 +2,17 @@ import { apiClient } from './http/apiClient';
 import { orderFormUrl, type PaymentMethodEntry } from './orderForm';
 import { pathSegment } from '@/utils/pathSegment';
 
-// None of these is ever sent again by itself, whatever became of it: each may have been carried out
-// although no answer came. A dead line must not hold the shopper for ever, though.
-const LIMIT = { timeout: 60_000 };
+// These requests are never retried, because each may have been carried out although its response
+// was lost. The timeout keeps a dead connection from blocking the customer.
+export const CALLBACK_LIMIT_MS = 60_000;
+const LIMIT = { timeout: CALLBACK_LIMIT_MS };
 
 export interface TransactionRequest {
-  /** Cents, both. */
+  /** Both values are in cents. */
   value?: number;
   referenceValue?: number;
   interestValue: number;
-  /** The cart. */
+  /** The order form's id. */
   referenceId?: string;
   recaptchaKey: string;
   recaptchaToken: string;
@@ -21,11 +22,11 @@ export interface TransactionAnswer {
   /** `id` is the merchant's name. */
   merchantTransactions: { id: string; transactionId: string }[];
   orderGroup: string;
-  /** Each of them gets an order of his own. */
+  /** Each seller gets a separate order. */
   sellers?: unknown[];
 }
 
-/** Opens the order, which the callback below ends. The cookies are the transaction's own. */
+/** Opens the order. The returned cookies must be sent with the gateway callback. */
 export async function startTransaction(orderFormId: string, request: TransactionRequest) {
   const url = `${orderFormUrl(orderFormId)}/transaction`;
   const { data, headers } = await apiClient.post<TransactionAnswer>(url, request, LIMIT);
@@ -40,15 +41,15 @@ export async function sendPayments(
   await apiClient.post(url, payments, LIMIT);
 }
 
-/** What the gateway gives for the way of paying; every part may be missing. */
+/** The callback's response. Which fields it has depends on the payment method. */
 export interface GatewayAnswer {
-  /** Of Pix: JSON text in `appPayload`. */
+  /** For Pix: JSON text in `appPayload`. */
   paymentAuthorizationAppCollection?: { appPayload?: string }[];
-  /** Of the wallet. */
+  /** For the wallet. */
   RedirectResponseCollection?: { redirectUrl?: string }[];
 }
 
-/** Has the payment made. Once this has answered, the order is placed. */
+/** Makes the gateway process the payment. Once this has succeeded, the order is placed. */
 export async function processGatewayCallback(
   orderGroup: string,
   cookies: string,

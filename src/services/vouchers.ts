@@ -9,7 +9,7 @@ export interface VoucherRecord {
   balance: number;
 }
 
-/** The records of a voucher's code, for the customer with this CPF; none for a code that is no good. */
+/** The records of a voucher code for the customer with this CPF; empty for an invalid code. */
 export async function checkVoucher(
   redemptionCode: string,
   document: string,
@@ -31,7 +31,7 @@ export async function checkVoucher(
   return Array.isArray(data) ? data : [];
 }
 
-/** The most that the wallet gives back on one purchase, in reais; unknown when nothing is answered. */
+/** The wallet's maximum cashback per purchase, in reais; undefined for an empty response. */
 export async function getCashbackCap(): Promise<number | undefined> {
   const { data } = await apiClient.get<{ value: number }[]>(`${ADMIN_API}/cashback`);
   return data?.[0]?.value;

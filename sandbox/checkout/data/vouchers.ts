@@ -13,3 +13,7 @@ export const createVouchers = (): Voucher[] => [
 
 /** The wallet's maximum cashback per purchase, in reais. */
 export const CASHBACK_CAP = 100;
+
+/** Codes are compared without regard to case and surrounding blanks. */
+export const findVoucher = (vouchers: Voucher[], code = '') =>
+  vouchers.find((voucher) => voucher.code === code.trim().toUpperCase());

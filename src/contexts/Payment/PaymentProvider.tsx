@@ -1,43 +1,21 @@
-import { createContext, useContext, useEffect, useMemo, type ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { pendingOrder } from './pendingOrder';
-import {
-  noPaymentResult,
-  paymentOperations,
-  usePaymentState,
-  type PaymentState,
-} from './paymentState';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
+import { printError } from '@/utils/printError';
 
-export type PaymentContextValue = PaymentState & typeof paymentOperations;
-
-const nothing = () => undefined;
-
-const PaymentContext = createContext<PaymentContextValue>({
-  ...noPaymentResult,
-  setLoadingPayment: nothing,
-  setPaymentSuccess: nothing,
-  setPaymentError: nothing,
-  setCardPaymentError: nothing,
-  setPaymentInfo: nothing,
-  clearPaymentInfo: nothing,
-  hasPaymentInfo: () => false,
-});
-
-/** What became of the last order, for whoever shows it or puts it away. */
-export const usePaymentContext = () => useContext(PaymentContext);
-
-/** An order was on its way when the app closed or lost the network: the shopper is told of it. */
-async function takeUpPendingOrder(): Promise<void> {
-  if (usePaymentState.getState().loadingPayment || !(await pendingOrder.read())) return;
-  const { settlePendingOrder } = await import('./settlePendingOrder');
-  await settlePendingOrder();
+async function resumePendingOrder(customer: string): Promise<void> {
+  if (!(await pendingOrder.read(customer))) return;
+  const { checkPendingOrder } = await import('./settlePendingOrder');
+  await checkPendingOrder(customer);
 }
 
+/** Once the customer is known, finds out what became of an order that a former run left open. */
 export function PaymentProvider({ children }: { children: ReactNode }) {
-  const state = usePaymentState();
+  const customer = useCurrentCustomer();
   useEffect(() => {
-    // What can't be settled now is asked about again before the next order.
-    takeUpPendingOrder().catch(() => undefined);
-  }, []);
-  const value = useMemo(() => ({ ...state, ...paymentOperations }), [state]);
-  return <PaymentContext value={value}>{children}</PaymentContext>;
+    if (!customer) return;
+    // After a failure the order is checked again before the next placement.
+    resumePendingOrder(customer).catch((error) => printError('Error resuming an order:', error));
+  }, [customer]);
+  return children;
 }

@@ -2,7 +2,7 @@ import type { CheckoutAddress, LogisticsInfo } from '@/services/orderForm';
 import type { ShippingAttachment } from '@/services/shippingData';
 import { sanitizeAddress } from '@/utils/delivery';
 
-/** The delivery that a cart holds, as the platform takes it; nothing without an address. */
+/** The shipping attachment for a cart's chosen delivery; undefined without an address. */
 export function deliveryAttachment(
   logisticsInfo: LogisticsInfo[],
   address?: CheckoutAddress | null,

@@ -1,55 +1,72 @@
-import { cleanCart } from '../Cart/switchCart';
 import { removeVoucher, useCartState } from '../Cart/cartState';
-import { setShippingAddress, useLoginSession } from '../Login/loginSession';
-import { paymentDetails } from './paymentResult';
-import { noPaymentResult, type PaymentInfo, usePaymentState } from './paymentState';
+import { cleanCart } from '../Cart/switchCart';
+import { setShippingAddress } from '../Login/loginSession';
+import type { OpenOrder } from './openOrder';
+import { removeOrderedLines } from './orderedLines';
+import { boletoDetails } from './paymentResult';
+import { clearPaymentInfo, showPaymentResult, usePaymentState } from './paymentState';
 import { pendingOrder, type PendingOrder } from './pendingOrder';
-import { notifications } from '@/platform/notifications';
+import { reportPurchase } from './reportPurchase';
 import { navigate } from '@/navigation/navigationRef';
+import { notifications } from '@/platform/notifications';
 import { sendLog } from '@/services/sendLog';
-import type { GatewayAnswer } from '@/services/transactions';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { useNotificationsStore } from '@/stores/useNotificationsStore';
 
-/** What went wrong after the order was placed is noted: the order stands all the same. */
-async function attempt<Result>(work: () => Promise<Result>): Promise<Result | undefined> {
-  try {
-    return await work();
-  } catch (error) {
-    sendLog(error, 'Pagamento APP');
-    return undefined;
-  }
+/** A failure after the order was placed is only logged: the order stands. */
+function logFailure(error: unknown): undefined {
+  sendLog(error, 'Pagamento APP');
+  return undefined;
 }
 
-async function followOrders(orderIds: string[]): Promise<void> {
-  const { userData, userLogin } = useLoginSession.getState();
-  const fcm = await notifications.token();
-  await useNotificationsStore.getState().syncAfterPurchase(orderIds, {
-    userLogin,
-    userDataEmail: userData ? userData.email : undefined,
-    fcm: fcm ?? undefined,
-  });
+async function registerOrder({ orderIds, customer }: PendingOrder): Promise<void> {
+  const fcm = (await notifications.token()) ?? undefined;
+  await useNotificationsStore.getState().syncAfterPurchase(orderIds, { userLogin: customer, fcm });
 }
 
-function empty(orderFormId: string): void {
-  if (useCartState.getState().cartId !== orderFormId) return void pendingOrder.forget();
-  // Its balance has changed, and the next total must not be reckoned with the former one.
+/** Resolves to whether other products remain in the cart. */
+async function takeOutOfCart(order: PendingOrder, isEarlierAttempt: boolean): Promise<boolean> {
+  // The voucher's balance has changed, so the stored one must not be used for another total.
   removeVoucher();
-  void cleanCart().then(pendingOrder.forget);
+  if (isEarlierAttempt) return removeOrderedLines(order);
+  if (useCartState.getState().cartId === order.orderFormId) await cleanCart();
+  return false;
 }
 
-/** The platform holds the order: the cart is emptied, and the shopper sees what he has bought. */
-export async function finishOrder(
-  { orderFormId, orderIds, info }: PendingOrder,
-  gateway: GatewayAnswer = {},
-): Promise<void> {
-  setShippingAddress('');
-  await attempt(() => followOrders(orderIds));
+/**
+ * Handles a placed order: events, cart, success sheet, registration for notifications. The record
+ * keeps the progress, so a restart resumes without losing the payment code or repeating the events.
+ * `open` is missing when the order was found to be placed after its placement had ended.
+ */
+export async function finishOrder(placed: PendingOrder, open?: OpenOrder): Promise<void> {
+  const { customer, orderIds, report } = placed;
+  const order: PendingOrder = { ...placed, isPlaced: true, report: undefined };
+  await pendingOrder.save(order);
+  if (report) reportPurchase(orderIds[0], open ?? report);
 
-  let paymentInfo: PaymentInfo = {};
-  if (info.paymentType) {
-    paymentInfo = { ...info, ...(await attempt(() => paymentDetails(info, gateway))) };
+  const isEarlierAttempt = !open;
+  const details = await boletoDetails(order.info).catch(logFailure);
+  const hasItemsLeft = await takeOutOfCart(order, isEarlierAttempt).catch(logFailure);
+  // The rest waits for this customer's next login.
+  if (useCurrentCustomer.getState() !== customer) {
+    if (usePaymentState.getState().customer === customer) clearPaymentInfo();
+    return;
+  }
+
+  // While the cart may still hold the ordered lines, the record stays and blocks a second order.
+  const isCartUpdated = hasItemsLeft !== undefined;
+  if (isCartUpdated) await pendingOrder.save({ ...order, lines: [], isShown: true });
+
+  setShippingAddress('');
+  const { paymentType } = order.info;
+  if (paymentType) {
     navigate('homepage', { screen: 'myRequests', params: { screen: 'myRequestsList' } });
   }
-  empty(orderFormId);
-  usePaymentState.setState({ ...noPaymentResult, paymentInfo, paymentSuccess: true });
+  const paymentInfo = { ...order.info, ...details, isEarlierAttempt, hasItemsLeft };
+  showPaymentResult(customer, { paymentSuccess: true, paymentInfo });
+
+  // The push token and the registration's retries can take long, so the sheet doesn't wait.
+  void registerOrder(order)
+    .catch(logFailure)
+    .then(() => (isCartUpdated ? pendingOrder.forget(order) : undefined));
 }

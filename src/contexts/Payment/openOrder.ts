@@ -1,31 +1,43 @@
-import { currentForm } from '../Cart/currentCart';
-import { useCartState } from '../Cart/cartState';
 import { hasStrayWarranty } from '../Cart/warrantyRules';
+import { isCartOf, NOT_OWN_CART } from './buyerRules';
 import { deliveryAttachment } from './deliveryAttachment';
-import { resultOf } from './paymentResult';
 import { paymentsToSend, type Place } from './paymentsToSend';
-import type { PendingOrder } from './pendingOrder';
 import { Actions, type TriggerRecaptcha } from './useRecaptcha';
-import { lessVoucher } from './voucher';
 import { environmentConstants } from '@/config/environmentConstants';
 import { position } from '@/platform/position';
-import type { CheckoutAddress, OrderForm, PaymentMethodEntry } from '@/services/orderForm';
+import type {
+  CheckoutAddress,
+  GiftVoucher,
+  OrderForm,
+  PaymentMethodEntry,
+} from '@/services/orderForm';
+import type { OrderFormLock } from '@/services/orderFormLock';
 import { postPaymentData } from '@/services/paymentData';
 import { postShippingData } from '@/services/shippingData';
 import { startTransaction, type TransactionAnswer } from '@/services/transactions';
 
-/** An order that waits for its payment. */
-export interface OpenOrder extends PendingOrder {
-  payments: PaymentMethodEntry[];
-  place?: Place;
-  /** The cart as the page showed it, and as the platform answered it with the payment. */
+/** What the customer saw and chose when pressing "Finalizar compra". */
+export interface Checkout {
+  customer: string;
   form: OrderForm;
+  payments: PaymentMethodEntry[];
+  giftCard: GiftVoucher[];
+  selectedAddress: CheckoutAddress;
+}
+
+/** An order that waits for its payment. */
+export interface OpenOrder extends Checkout {
+  place?: Place;
+  /** The platform's response to the payment attachment. */
   updatedForm: OrderForm;
   answer: TransactionAnswer;
   transaction: { id: string; merchantName: string };
-  /** The transaction's own. */
+  /** Set by the transaction's response, and required by the gateway callback. */
   cookies: string;
 }
+
+/** The platform's cart is not the one the customer agreed to. The message is shown as it is. */
+export class CartChangedError extends Error {}
 
 const POSITION_LIMIT = 5000;
 
@@ -36,38 +48,41 @@ async function getGeolocation(): Promise<Place | undefined> {
     : undefined;
 }
 
-/** The delivery chosen in the cart, once more: the last word on it must be the shopper's. */
-async function ensureShippingData(form: OrderForm, fallback: CheckoutAddress): Promise<void> {
+/** Sends the chosen delivery again, so that it is the last one the platform received. */
+async function ensureShippingData(
+  form: OrderForm,
+  fallback: CheckoutAddress,
+  lock: OrderFormLock,
+): Promise<void> {
   const { logisticsInfo = [], selectedAddresses, address } = form.shippingData ?? {};
   if (!logisticsInfo[0]) return;
   const { addressId } = logisticsInfo[0];
   const chosen = selectedAddresses?.find((each) => each.addressId === addressId) ?? address;
   const attachment = deliveryAttachment(logisticsInfo, chosen, fallback);
-  if (attachment) await postShippingData(form.orderFormId!, attachment);
+  if (attachment) await postShippingData(form.orderFormId!, attachment, lock);
 }
 
-/** "v123-01", "v123-02": every seller has an order of his own. */
-function orderIdsOf({ orderGroup, sellers = [] }: TransactionAnswer): PendingOrder['orderIds'] {
-  const [, ...others] = sellers.map((_, at) => `${orderGroup}-${String(at + 1).padStart(2, '0')}`);
-  return [`${orderGroup}-01`, ...others];
-}
-
-/** Makes an order of the cart, as far as the payment; nothing when it costs more than was shown. */
+/** Sends the attachments and starts the transaction. Nothing is charged yet. */
 export async function openOrder(
+  checkout: Checkout,
   triggerRecaptcha: TriggerRecaptcha,
-): Promise<OpenOrder | undefined> {
-  const form = currentForm();
-  const { paymentMethods: payments, giftCard, selectedAddress } = useCartState.getState();
+  lock: OrderFormLock,
+): Promise<OpenOrder> {
+  const { customer, form, payments, giftCard, selectedAddress } = checkout;
   const orderFormId = form.orderFormId!;
 
   const token = triggerRecaptcha(Actions.CHECKOUT);
   const [recaptchaToken, place] = await Promise.all([token, getGeolocation()]);
 
   const attached = paymentsToSend(payments, { value: form.value, place });
-  const updatedForm = await postPaymentData(orderFormId, attached, giftCard);
+  const updatedForm = await postPaymentData(orderFormId, attached, giftCard, lock);
   const { value = 0 } = updatedForm;
-  if (value > (form.value ?? 0) || hasStrayWarranty(updatedForm)) return undefined;
-  await ensureShippingData(updatedForm, selectedAddress);
+  // A promotion may have ended, or another browser tab may have changed the cart.
+  if (value > (form.value ?? 0) || hasStrayWarranty(updatedForm)) {
+    throw new CartChangedError('O valor da compra mudou. Confira o novo total antes de finalizar.');
+  }
+  if (!isCartOf(customer, updatedForm)) throw new CartChangedError(NOT_OWN_CART);
+  await ensureShippingData(updatedForm, selectedAddress, lock);
 
   const { answer, cookies } = await startTransaction(orderFormId, {
     value,
@@ -77,25 +92,6 @@ export async function openOrder(
     recaptchaKey: environmentConstants.RECAPTCHA_ANDROID_KEY,
     recaptchaToken,
   });
-  const { transactionId, id: merchantName } = answer.merchantTransactions[0]!;
-  const orderIds = orderIdsOf(answer);
-  const info = {
-    ...resultOf(payments[0]!),
-    orderId: orderIds[0],
-    transactionId,
-    totalValue: lessVoucher(value, giftCard) / 100,
-  };
-  const transaction = { id: transactionId, merchantName };
-  return {
-    orderFormId,
-    orderIds,
-    info,
-    payments,
-    place,
-    form,
-    updatedForm,
-    answer,
-    transaction,
-    cookies,
-  };
+  const { transactionId: id, id: merchantName } = answer.merchantTransactions[0]!;
+  return { ...checkout, place, updatedForm, answer, transaction: { id, merchantName }, cookies };
 }

@@ -1,29 +1,98 @@
 import type { OpenOrder } from './openOrder';
+import { gatewayDetails, resultOf } from './paymentResult';
 import { paymentsToSend } from './paymentsToSend';
-import { pendingOrder } from './pendingOrder';
+import { pendingOrder, type PendingOrder } from './pendingOrder';
+import { storableReport } from './reportPurchase';
+import { lessVoucher } from './voucher';
 import { isHttpError } from '@/platform/http';
-import { wasOrderPlaced } from '@/services/orders';
-import { type GatewayAnswer, processGatewayCallback, sendPayments } from '@/services/transactions';
+import { getOrderOutcome } from '@/services/orders';
+import {
+  processGatewayCallback,
+  sendPayments,
+  type TransactionAnswer,
+} from '@/services/transactions';
+import { clock } from '@/utils/clock';
+import { wait, withTimeout } from '@/utils/time';
 
-/** A refusal is the gateway's word. A lost answer, or a server's fault, says nothing. */
-const isRefusal = (error: unknown) =>
-  isHttpError(error) && error.response !== undefined && error.response.status < 500;
+export type PaymentOutcome =
+  | { status: 'placed'; order: PendingOrder }
+  | { status: 'unknown'; order: PendingOrder; error: unknown }
+  /** Nothing was charged. Only 'refused' is the gateway's verdict on the payment itself. */
+  | { status: 'refused' | 'failed'; error: unknown };
+
+/** What an error proves. A lost response, a timeout or a server error proves nothing. */
+function meaningOf(error: unknown): 'refused' | 'failed' | 'unknown' {
+  const status = isHttpError(error) ? error.response?.status : undefined;
+  if (!status || status >= 500 || status === 408) return 'unknown';
+  return [401, 403, 429].includes(status) ? 'failed' : 'refused';
+}
+
+/** "v123-01", "v123-02": one order for each seller. */
+function orderIdsOf({ orderGroup, sellers = [] }: TransactionAnswer): PendingOrder['orderIds'] {
+  const [, ...others] = sellers.map((_, at) => `${orderGroup}-${String(at + 1).padStart(2, '0')}`);
+  return [`${orderGroup}-01`, ...others];
+}
+
+function recordOf(open: OpenOrder): PendingOrder {
+  const { customer, form, updatedForm, payments, giftCard, transaction } = open;
+  const orderIds = orderIdsOf(open.answer);
+  return {
+    customer,
+    orderFormId: form.orderFormId!,
+    orderIds,
+    info: {
+      ...resultOf(payments[0]!),
+      orderId: orderIds[0],
+      transactionId: transaction.id,
+      totalValue: lessVoucher(updatedForm.value ?? 0, giftCard) / 100,
+    },
+    lines: (updatedForm.items ?? []).map(({ id, quantity }) => ({ id, quantity })),
+    sentAt: clock.now(),
+    report: storableReport(open),
+  };
+}
+
+/** The loader waits this long for the platform. After that the order is checked in the background. */
+const STATUS_REQUESTS = 3;
+const STATUS_PAUSE_MS = 1000;
+const STATUS_LIMIT_MS = 5000;
+
+async function askPlatform(orderId: string): Promise<'placed' | 'refused' | 'unknown'> {
+  for (let request = 1; request <= STATUS_REQUESTS; request += 1) {
+    if (request > 1) await wait(STATUS_PAUSE_MS);
+    const outcome = await withTimeout(getOrderOutcome(orderId), STATUS_LIMIT_MS).catch(
+      () => undefined,
+    );
+    if (outcome === 'placed' || outcome === 'refused') return outcome;
+  }
+  return 'unknown';
+}
 
 /**
- * Pays the order, by which it is placed. Neither call ever goes out twice: when the last one gets no
- * answer, the platform is asked whether it holds the order.
+ * Pays the order, which places it. Neither request is ever retried. The order is recorded before
+ * the callback goes out, and when the callback's outcome is unknown the platform is asked.
  */
-export async function payOrder(order: OpenOrder): Promise<GatewayAnswer> {
-  const { payments, updatedForm, place, transaction, answer, cookies, orderIds } = order;
-  const sent = paymentsToSend(payments, { value: updatedForm.value, place, transaction });
-  await sendPayments(transaction.id, sent);
-
-  await pendingOrder.remember(order);
+export async function payOrder(open: OpenOrder): Promise<PaymentOutcome> {
+  const { payments, updatedForm, place, transaction, answer, cookies } = open;
   try {
-    return await processGatewayCallback(answer.orderGroup, cookies);
+    const sent = paymentsToSend(payments, { value: updatedForm.value, place, transaction });
+    await sendPayments(transaction.id, sent);
   } catch (error) {
-    if (isRefusal(error)) await pendingOrder.forget();
-    else if (await wasOrderPlaced(orderIds[0]).catch(() => false)) return {};
-    throw error;
+    // Without the callback nothing is charged, even if the payments did arrive.
+    return { status: meaningOf(error) === 'refused' ? 'refused' : 'failed', error };
+  }
+
+  const order = recordOf(open);
+  await pendingOrder.save(order);
+  try {
+    const gateway = await processGatewayCallback(answer.orderGroup, cookies);
+    const info = { ...order.info, ...gatewayDetails(order.info, gateway) };
+    return { status: 'placed', order: { ...order, info } };
+  } catch (error) {
+    const meaning = meaningOf(error);
+    const status = meaning === 'unknown' ? await askPlatform(order.orderIds[0]) : meaning;
+    if (status === 'placed' || status === 'unknown') return { status, order, error };
+    await pendingOrder.forget(order);
+    return { status, error };
   }
 }

@@ -1,5 +1,6 @@
 import { type PaymentInfo, PaymentsTypesEnum, type PaymentType } from './paymentState';
 import type { PaymentMethodEntry } from '@/services/orderForm';
+import { sendLog } from '@/services/sendLog';
 import { type GatewayAnswer, getTransactionPayments } from '@/services/transactions';
 import { codBarras2LinhaDigitavel } from '@/utils/codBarras2LinhaDigitavel';
 import { PAYMENTS_ID } from '@/utils/payments';
@@ -18,7 +19,7 @@ const TYPES: Record<number, PaymentType | undefined> = {
   [PAYMENTS_ID.ame]: AME,
 };
 
-/** What can be told of the order before it is paid; a way of paying not known here has no type. */
+/** The part of the result known before paying. An unknown payment system has no type. */
 export function resultOf(payment: PaymentMethodEntry): PaymentInfo {
   const paymentType = TYPES[Number(payment.paymentSystem)];
   if (paymentType !== CREDIT) return { paymentType };
@@ -26,8 +27,10 @@ export function resultOf(payment: PaymentMethodEntry): PaymentInfo {
   return { paymentType, amountParcels: installments, parcelValue: installmentsValue / 100 };
 }
 
-async function boletoDetails(transactionId: string): Promise<PaymentInfo> {
-  const [payment] = await getTransactionPayments(transactionId);
+/** Requests the document and the typeable line of a placed boleto order. Empty for other orders. */
+export async function boletoDetails(info: PaymentInfo): Promise<PaymentInfo> {
+  if (info.paymentType !== BOLETO || info.totalValue === 0) return {};
+  const [payment] = await getTransactionPayments(info.transactionId!);
   const fieldOf = (name: string) => payment?.fields?.find((field) => field.name === name)?.value;
   const url = fieldOf('BankIssuedInvoiceUrl');
   const answer = JSON.parse(fieldOf('authorizationConnectorResponse')!);
@@ -35,16 +38,19 @@ async function boletoDetails(transactionId: string): Promise<PaymentInfo> {
   return { url, barCode: codBarras2LinhaDigitavel(barCode) };
 }
 
-/** What the shopper needs to pay the order that has been placed. It may be unreadable, and fail. */
-export async function paymentDetails(
-  { paymentType, transactionId }: PaymentInfo,
-  gateway: GatewayAnswer,
-): Promise<PaymentInfo> {
-  if (paymentType === BOLETO) return boletoDetails(transactionId!);
-  if (paymentType === AME) return { url: gateway.RedirectResponseCollection![0]!.redirectUrl };
-  if (paymentType !== PIX) return {};
-  const { code, paymentId } = JSON.parse(
-    gateway.paymentAuthorizationAppCollection![0]!.appPayload!,
-  );
-  return { pixCode: code, paymentId };
+/** The Pix code or the wallet's address, which only the callback's response holds. Never throws. */
+export function gatewayDetails(info: PaymentInfo, gateway: GatewayAnswer): PaymentInfo {
+  if (info.totalValue === 0) return {};
+  try {
+    if (info.paymentType === AME)
+      return { url: gateway.RedirectResponseCollection![0]!.redirectUrl };
+    if (info.paymentType !== PIX) return {};
+    const { code, paymentId } = JSON.parse(
+      gateway.paymentAuthorizationAppCollection![0]!.appPayload!,
+    );
+    return { pixCode: code, paymentId };
+  } catch (error) {
+    sendLog(error, 'Pagamento APP');
+    return {};
+  }
 }

@@ -1,4 +1,6 @@
 import { create } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
 export const PaymentsTypesEnum = {
   PIX: 'pix',
@@ -9,33 +11,41 @@ export const PaymentsTypesEnum = {
 
 export type PaymentType = (typeof PaymentsTypesEnum)[keyof typeof PaymentsTypesEnum];
 
-/** What the last placement came to; empty before it and after its sheet was closed. */
+/** The result of the last placement; empty before it and after its sheet was closed. */
 export interface PaymentInfo {
-  /** The first, where a purchase became several orders. */
+  /** The first order's id, when a purchase became several orders. */
   orderId?: string;
   transactionId?: string;
   paymentType?: PaymentType;
   /** Reais, less the voucher. */
   totalValue?: number;
-  /** Where a boleto can be read, or a wallet be paid from. */
+  /** The address of the boleto's document or of the wallet's payment page. */
   url?: string;
   /** The boleto's typeable line. */
   barCode?: string;
   pixCode?: string;
   paymentId?: string;
-  /** Of a card, with what each costs in reais. */
+  /** The number of card installments, and the value of each in reais. */
   amountParcels?: number;
   parcelValue?: number;
+  /** The order was found to be placed only after its placement had ended. */
+  isEarlierAttempt?: boolean;
+  /** The cart still holds products that are not part of this order. */
+  hasItemsLeft?: boolean;
 }
 
 export interface PaymentState {
-  /** An order is being placed: nothing else can be done. */
+  /** An order is being placed, and the loader covers every screen. */
   loadingPayment: boolean;
   paymentSuccess: boolean;
   paymentError: boolean;
-  /** The order was ready, and the card was refused. */
+  /** The gateway refused the card. */
   cardPaymentError: boolean;
+  /** The payment was sent and its outcome is not known yet. */
+  paymentPending: boolean;
   paymentInfo: PaymentInfo;
+  /** Whose result this is. Nobody else sees it. */
+  customer: string;
 }
 
 export const noPaymentResult: PaymentState = {
@@ -43,26 +53,43 @@ export const noPaymentResult: PaymentState = {
   paymentSuccess: false,
   paymentError: false,
   cardPaymentError: false,
+  paymentPending: false,
   paymentInfo: {},
+  customer: '',
 };
 
 /**
- * Kept outside of the provider: that one goes while the phone is offline, and what became of an
- * order placed meanwhile must still be told.
+ * Not a customer store: the session is dropped while the phone is offline, and a Pix code must
+ * still be there when the same customer's session is restored.
  */
 export const usePaymentState = create<PaymentState>(() => noPaymentResult);
+
+const visibleTo = (customer: string, state: PaymentState): PaymentState =>
+  state.customer === customer
+    ? state
+    : { ...noPaymentResult, loadingPayment: state.loadingPayment };
+
+/** Selects from the placement's state as the current customer may see it. */
+export function usePaymentContext<Selected>(selector: (state: PaymentState) => Selected): Selected {
+  const customer = useCurrentCustomer();
+  return usePaymentState(useShallow((state) => selector(visibleTo(customer, state))));
+}
+
+/** Replaces the whole state, which also ends the loader unless `result` sets it. */
+export const showPaymentResult = (customer: string, result: Partial<PaymentState>) =>
+  usePaymentState.setState({ ...noPaymentResult, ...result, customer });
+
+const visibleState = () => visibleTo(useCurrentCustomer.getState(), usePaymentState.getState());
 
 const setter =
   <Name extends keyof PaymentState>(name: Name) =>
   (value: PaymentState[Name]) =>
-    usePaymentState.setState({ [name]: value });
+    showPaymentResult(useCurrentCustomer.getState(), { ...visibleState(), [name]: value });
 
-export const paymentOperations = {
-  setLoadingPayment: setter('loadingPayment'),
-  setPaymentSuccess: setter('paymentSuccess'),
-  setPaymentError: setter('paymentError'),
-  setCardPaymentError: setter('cardPaymentError'),
-  setPaymentInfo: setter('paymentInfo'),
-  clearPaymentInfo: () => usePaymentState.setState(noPaymentResult),
-  hasPaymentInfo: () => Object.values(usePaymentState.getState().paymentInfo).some(Boolean),
-};
+export const setLoadingPayment = setter('loadingPayment');
+export const setPaymentSuccess = setter('paymentSuccess');
+export const setPaymentError = setter('paymentError');
+export const setCardPaymentError = setter('cardPaymentError');
+export const setPaymentInfo = setter('paymentInfo');
+export const clearPaymentInfo = () => usePaymentState.setState(noPaymentResult);
+export const hasPaymentInfo = () => Object.values(visibleState().paymentInfo).some(Boolean);

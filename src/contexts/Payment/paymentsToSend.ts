@@ -1,20 +1,20 @@
 import type { OrderForm, PaymentMethodEntry } from '@/services/orderForm';
 
-/** As decimal text. */
+/** Coordinates as decimal text. */
 export interface Place {
   latitude: string;
   longitude: string;
 }
 
 interface Sending {
-  /** Cents: what the cart costs by its newest form. */
+  /** The latest order form's value, in cents. */
   value?: number;
   place?: Place;
-  /** Once there is one to pay. */
+  /** Only for the payments request. */
   transaction?: { id: string; merchantName: string };
 }
 
-/** The payments chosen, as the platform takes them. */
+/** The payment entries in the format that the platform expects. */
 export const paymentsToSend = (
   payments: PaymentMethodEntry[],
   { value, place, transaction }: Sending,
@@ -34,7 +34,7 @@ export const paymentsToSend = (
       }),
   }));
 
-/** What stands on a card is nobody's business but the gateway's. */
+/** Card data may be sent only to the checkout and the gateway. */
 export const withoutCardData = (payments: PaymentMethodEntry[]): PaymentMethodEntry[] =>
   payments.map((payment) => {
     if (!payment.fields) return payment;
@@ -42,7 +42,7 @@ export const withoutCardData = (payments: PaymentMethodEntry[]): PaymentMethodEn
     return { ...payment, fields };
   });
 
-/** The same for a whole cart, which holds the payments that the platform was told. */
+/** Removes card data from the payments that an order form may echo. */
 export const formWithoutCardData = (form: OrderForm): OrderForm => ({
   ...form,
   paymentData: form.paymentData && {

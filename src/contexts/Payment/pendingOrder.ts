@@ -1,42 +1,62 @@
 import type { PaymentInfo } from './paymentState';
+import type { PurchaseReport } from './reportPurchase';
 import { keyValueStore } from '@/platform/keyValueStore';
 
-const KEY = '@norvZuvido:pendingOrder';
-/** After this the platform has long ended what was never finished. */
-const LIFE_MS = 60 * 60 * 1000;
-
-/** An order on its way. Nothing of a card is in it. */
+/** An order whose payment was sent. It holds no card data, address or voucher code. */
 export interface PendingOrder {
-  /** The cart. */
+  /** The buyer's login e-mail in lower case. */
+  customer: string;
   orderFormId: string;
   /** One for each seller. */
   orderIds: [string, ...string[]];
   info: PaymentInfo;
+  /** The SKUs and quantities ordered. */
+  lines: { id: string; quantity: number }[];
+  /** When the gateway callback was sent. */
+  sentAt: number;
+  /** The callback or the platform has confirmed the order. */
+  isPlaced?: boolean;
+  /** Removed when the purchase events are sent. */
+  report?: PurchaseReport;
+  /** The success sheet was shown, and only the registration is outstanding. */
+  isShown?: boolean;
 }
 
-type Stored = PendingOrder & { at: number };
+const keyOf = (customer: string) => `@norvZuvido:pendingOrder:${customer}`;
+
+/** What could not be written to storage, by customer; `undefined` is a removal that failed. */
+const unsaved = new Map<string, PendingOrder | undefined>();
+
+async function write(customer: string, order?: PendingOrder): Promise<void> {
+  const key = keyOf(customer);
+  try {
+    await (order ? keyValueStore.set(key, JSON.stringify(order)) : keyValueStore.remove(key));
+    unsaved.delete(customer);
+  } catch {
+    unsaved.set(customer, order);
+  }
+}
 
 /**
- * The order of which the phone can't say yet whether it was placed. It outlives the app, so that no
- * order is placed a second time for want of an answer. A phone that can't store anything must be
- * able to buy all the same: nothing here fails.
+ * Each customer's last order, from before its gateway callback until it is fully handled. It
+ * survives a restart and never expires, so that a lost response can't lead to a second order.
+ * Nothing here rejects: a phone whose storage fails must still be able to buy.
  */
 export const pendingOrder = {
-  async remember({ orderFormId, orderIds, info }: PendingOrder): Promise<void> {
-    const stored: Stored = { orderFormId, orderIds, info, at: Date.now() };
-    await keyValueStore.set(KEY, JSON.stringify(stored)).catch(() => undefined);
-  },
+  save: (order: PendingOrder) => write(order.customer, order),
 
-  async read(): Promise<PendingOrder | undefined> {
+  async read(customer: string): Promise<PendingOrder | undefined> {
+    if (unsaved.has(customer)) return unsaved.get(customer);
     try {
-      const stored: Stored | null = JSON.parse((await keyValueStore.get(KEY)) ?? 'null');
-      return stored && Date.now() - stored.at < LIFE_MS ? stored : undefined;
+      return JSON.parse((await keyValueStore.get(keyOf(customer))) ?? 'null') ?? undefined;
     } catch {
       return undefined;
     }
   },
 
-  async forget(): Promise<void> {
-    await keyValueStore.remove(KEY).catch(() => undefined);
+  /** Leaves the record alone when a newer order has replaced it. */
+  async forget({ customer, orderIds }: PendingOrder): Promise<void> {
+    const stored = await pendingOrder.read(customer);
+    if (stored?.orderIds[0] === orderIds[0]) await write(customer);
   },
 };

@@ -1,38 +1,36 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { offerOf } from '../../../sandbox/catalogue/data/product.ts';
-import { isPlaced } from '../../../sandbox/orders/purchases.ts';
+import { isPlaced, moveTo } from '../../../sandbox/orders/purchases.ts';
+import { advanceClock } from '../../../test/advanceClock';
+import { resetClock } from '../../../test/clock';
 import { settled } from '../../../test/settled';
 import { useCartState } from '../Cart/cartState';
 import { reload } from '../Cart/currentCart';
+import { increaseItem } from '../Cart/lines';
 import { ShoppingCartProvider } from '../Cart/ShoppingCartProvider';
-import { useLoginSession } from '../Login/loginSession';
-import { PaymentProvider, usePaymentContext } from './PaymentProvider';
-import { usePaymentState } from './paymentState';
+import { forgetCustomer, useLoginSession } from '../Login/loginSession';
+import { PaymentProvider } from './PaymentProvider';
+import { clearPaymentInfo, usePaymentContext, usePaymentState } from './paymentState';
+import { pendingOrder } from './pendingOrder';
 import { placeOrder } from './placeOrder';
 import { useConfirmOrder } from './useConfirmOrder';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { buildSettings } from '@/config/environmentConstants';
 import { captcha } from '@/platform/captcha';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { notifications } from '@/platform/notifications';
 import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { PaymentMethodEntry } from '@/services/orderForm';
+import { postPaymentData } from '@/services/paymentData';
 import { useCart } from '@/stores/useCart';
 
-// Whoever got no answer asks for a while what became of the order, with a second between.
-const { setTimeout: later } = globalThis;
-beforeAll(() => {
-  globalThis.setTimeout = ((work: () => void, ms?: number, ...told: []) =>
-    later(work, ms === 1000 ? 10 : ms, ...told)) as typeof setTimeout;
-});
-afterAll(async () => {
-  globalThis.setTimeout = later;
-  // The last purchase is still being reported.
-  await settled();
-});
+// Lets the reports and the registration of the test's purchase finish.
+afterEach(() => settled());
 
 const CART = '@norvZuvido:shoppingCartId';
+const RECORD = `@norvZuvido:pendingOrder:${customers.adult.email}`;
 const MOUSE = '7010001';
 const NUMBER = '4111111111111111';
 
@@ -51,9 +49,11 @@ const card = (cardNumber = NUMBER): PaymentMethodEntry => ({
 const TRANSACTION = '/transaction';
 const PAYMENTS = '/payments';
 const CALLBACK = '/gatewayCallback';
+const STATUS = 'oms/pvt/orders';
+const REGISTRATION = 'POST /admin/orders';
 const CALLS = [/paymentData$/, /shippingData$/, /\/transaction$/, /\/payments$/, /gatewayCallback/];
 
-/** The calls of placements, in order, each as its number in the list above. */
+/** The placement requests received, in order, each as its 1-based position in `CALLS`. */
 const placementCalls = () =>
   sandbox
     .requests('POST ')
@@ -61,12 +61,23 @@ const placementCalls = () =>
     .filter(Boolean);
 
 const press = () => placeOrder((action) => captcha.orderToken(action, 1000));
+
+/** Presses, and skips the pauses between the status requests that follow an unanswered callback. */
+async function pressAndSkipPauses(): Promise<void> {
+  const placement = press();
+  while (result().loadingPayment) {
+    await settled();
+    if (result().loadingPayment) await advanceClock(1000);
+  }
+  await placement;
+}
+
 const result = () => usePaymentState.getState();
 const placed = () => sandbox.state.purchases.placed;
 
 let cart: ReturnType<typeof sandbox.state.carts.create>;
 
-/** On the payment page, with the delivery chosen and a way to pay. */
+/** Sets up the payment page's state, with a delivery and a payment chosen. */
 async function checkoutWith(payment: PaymentMethodEntry): Promise<void> {
   const { email, record, addresses } = customers.adult;
   cart = sandbox.state.carts.create();
@@ -81,15 +92,16 @@ async function checkoutWith(payment: PaymentMethodEntry): Promise<void> {
   await reload(cart.id);
 }
 
-/** As if the app had been ended: only what the phone stores is left. */
+/** Simulates a restart: the cart and payment state and the timers are lost, storage is kept. */
 function closeApp(): void {
+  resetClock();
   useCart.setState(useCart.getInitialState());
   useCartState.setState(useCartState.getInitialState(), true);
   usePaymentState.setState(usePaymentState.getInitialState(), true);
 }
 
 const openApp = () =>
-  renderHook(usePaymentContext, {
+  renderHook(() => usePaymentContext((state) => state), {
     wrapper: ({ children }) => (
       <ShoppingCartProvider>
         <PaymentProvider>{children}</PaymentProvider>
@@ -102,7 +114,7 @@ const opened: unknown[] = [];
 beforeEach(async () => {
   closeApp();
   await keyValueStore.remove(CART);
-  await keyValueStore.remove('@norvZuvido:pendingOrder');
+  await keyValueStore.remove(RECORD);
   opened.length = 0;
   navigationRef.current = {
     isReady: () => true,
@@ -151,7 +163,7 @@ test.each([
   ['boleto', BOLETO, { barCode: expect.stringMatching(/^\d{47}$/), url: expect.any(String) }],
   ['ame', AME, { url: expect.stringContaining('/pagamento/') }],
   ['credit', card(), { amountParcels: 3, parcelValue: 60 }],
-])('what the shopper needs after paying by %s', async (paymentType, payment, details) => {
+])('the result holds the payment details for %s', async (paymentType, payment, details) => {
   await checkoutWith(payment);
   await press();
   expect(result().paymentInfo).toMatchObject({ paymentType, ...details });
@@ -196,12 +208,12 @@ describe('exactly one order', () => {
     [TRANSACTION, { loseAnswer: true, times: 1 }, [1, 2, 3]],
     [PAYMENTS, { loseAnswer: true, times: 1 }, [1, 2, 3, 4]],
     [PAYMENTS, { status: 503, times: 1 }, [1, 2, 3, 4]],
-    [CALLBACK, { status: 503, times: 1 }, [1, 2, 3, 4, 5]],
+    [CALLBACK, { status: 429, times: 1 }, [1, 2, 3, 4, 5]],
   ])('after a failure at %s (%j) and another press', async (route, fault, sent) => {
     await checkoutWith(card());
     sandbox.fault(route, fault);
     await press();
-    expect(result().paymentSuccess).toBe(false);
+    expect(result()).toMatchObject({ paymentError: true, cardPaymentError: false });
     expect(placementCalls()).toEqual(sent);
     await press();
     expect(result().paymentSuccess).toBe(true);
@@ -209,28 +221,29 @@ describe('exactly one order', () => {
     expect(placed()).toHaveLength(1);
   });
 
-  /** The order is placed, and the phone loses the network before it hears of it. */
+  /** The order is placed, but the callback's response and the status requests fail. */
   async function loseEverything() {
     await checkoutWith(card());
     sandbox.fault(CALLBACK, { loseAnswer: true });
-    sandbox.fault('oms/pvt/orders', { status: 503, times: 3 });
-    await press();
-    expect(result().paymentSuccess).toBe(false);
+    sandbox.fault(STATUS, { status: 503, times: 3 });
+    await pressAndSkipPauses();
+    expect(result()).toMatchObject({ paymentPending: true, cardPaymentError: false });
     expect(placed()).toHaveLength(1);
   }
 
-  test('when the shopper presses again', async () => {
+  test('when the customer presses again', async () => {
     await loseEverything();
     await press();
     expect(result().paymentSuccess).toBe(true);
     expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
   });
 
-  test('when the platform can’t say what became of the last one', async () => {
+  test('when the platform can’t be asked about an old order', async () => {
     await loseEverything();
-    sandbox.fault('oms/pvt/orders', { status: 503 });
+    sandbox.fault(STATUS, { status: 200, body: '<html>' });
+    await advanceClock(2 * 60 * 60_000);
     await press();
-    expect(result().paymentError).toBe(true);
+    expect(result().paymentPending).toBe(true);
     expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
   });
 
@@ -246,12 +259,155 @@ describe('exactly one order', () => {
     expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
     await app.unmount();
   });
+
+  test('while the gateway is still processing after a 504', async () => {
+    await checkoutWith(card());
+    sandbox.fault(CALLBACK, { status: 504, times: 1 });
+    await pressAndSkipPauses();
+    await advanceClock(25_000);
+    await press();
+    expect(result()).toMatchObject({ paymentPending: true, paymentError: false });
+
+    moveTo(sandbox.state.purchases.all[0]!, 'payment-approved');
+    await settled();
+    await advanceClock(3000);
+    await waitFor(() => expect(result().paymentSuccess).toBe(true));
+    expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
+  });
+
+  test('when the payment never completes and the customer tries again', async () => {
+    await checkoutWith(card());
+    sandbox.fault(CALLBACK, { status: 504, times: 1 });
+    await pressAndSkipPauses();
+    await advanceClock(100_000);
+    await settled();
+    await advanceClock(3000);
+    await waitFor(() => expect(result().paymentError).toBe(true));
+    await press();
+    expect(result().paymentSuccess).toBe(true);
+    expect(placed()).toHaveLength(1);
+  });
+
+  test('when the customer returns days later, and it is reported once', async () => {
+    await loseEverything();
+    closeApp();
+    await advanceClock(3 * 24 * 60 * 60_000);
+    // The second start finds the same order, because its registration has not finished.
+    const registration = sandbox.hold(REGISTRATION);
+    for (let start = 0; start < 2; start++) {
+      const app = await openApp();
+      await waitFor(() => expect(app.result.current.paymentSuccess).toBe(true));
+      await app.unmount();
+      closeApp();
+    }
+    registration.release();
+    await settled();
+    expect(placed()).toHaveLength(1);
+    expect(sandbox.requests('/metrics')).toHaveLength(1);
+    expect(calls('commerceEvents.log').filter(([, event]) => event === 'purchase')).toHaveLength(1);
+  });
+
+  test('and what was added to the cart since stays there', async () => {
+    await loseEverything();
+    await increaseItem(0, 1);
+    cart.lines.push({ ...cart.lines[0]!, uniqueId: 'other', sku: '9010001', quantity: 1 });
+    await press();
+    expect(result().paymentInfo).toMatchObject({ isEarlierAttempt: true, hasItemsLeft: true });
+    expect(useCart.getState().shoppingCartObj?.items).toMatchObject([
+      { id: MOUSE, quantity: 1 },
+      { id: '9010001', quantity: 1 },
+    ]);
+    expect(placed()).toHaveLength(1);
+  });
+
+  test('and the device’s next user learns nothing of it', async () => {
+    await loseEverything();
+    const app = await openApp();
+    await waitFor(() => expect(app.result.current.paymentSuccess).toBe(true));
+    await act(async () => forgetCustomer());
+    expect(app.result.current).toMatchObject({ paymentSuccess: false });
+    expect(app.result.current.paymentInfo).toEqual({});
+    await app.unmount();
+  });
+
+  test('and it waits for its own customer to log in again', async () => {
+    await loseEverything();
+    closeApp();
+    useLoginSession.setState({ userLogin: customers.minor.email });
+    const app = await openApp();
+    await settled();
+    expect(app.result.current).toMatchObject({ paymentSuccess: false, paymentPending: false });
+    expect(sandbox.requests(REGISTRATION)).toEqual([]);
+    await act(async () => useLoginSession.setState({ userLogin: customers.adult.email }));
+    await waitFor(() => expect(app.result.current.paymentSuccess).toBe(true));
+    await settled();
+    expect([...sandbox.state.followedOrders.values()]).toEqual([customers.adult.email]);
+    await app.unmount();
+  });
+});
+
+test('a lost callback response is a refusal when the platform says so', async () => {
+  await checkoutWith(card('5105105105105100'));
+  sandbox.fault(CALLBACK, { loseAnswer: true });
+  await press();
+  expect(result().cardPaymentError).toBe(true);
+  expect(await pendingOrder.read(customers.adult.email)).toBeUndefined();
+});
+
+test('the Pix code shows without the push token, and survives a restart before the registration', async () => {
+  await checkoutWith(PIX);
+  jest.spyOn(notifications, 'token').mockReturnValueOnce(new Promise(() => {}));
+  await press();
+  const { pixCode } = result().paymentInfo;
+  expect(pixCode).toContain(placed()[0]!.payments[0]!.id);
+
+  closeApp();
+  const app = await openApp();
+  await waitFor(() => expect(app.result.current.paymentInfo.pixCode).toBe(pixCode));
+  await settled();
+  expect(sandbox.requests(REGISTRATION)).toHaveLength(1);
+  expect(sandbox.requests('/metrics')).toHaveLength(1);
+  expect(await keyValueStore.get(RECORD)).toBeNull();
+  await app.unmount();
+});
+
+test('an outstanding registration does not stand in the way of the next purchase', async () => {
+  const registration = sandbox.hold(REGISTRATION);
+  for (let purchase = 0; purchase < 2; purchase++) {
+    await checkoutWith(PIX);
+    await press();
+    clearPaymentInfo();
+  }
+  expect(placed()).toHaveLength(2);
+  registration.release();
+});
+
+test('other writes to the order form finish before a placement or wait for its end', async () => {
+  await checkoutWith(PIX);
+  useCartState.setState({
+    giftCard: [{ 0: { id: 'vale', balance: 50 }, redemptionCode: 'VALE50' }],
+  });
+  const earlier = sandbox.hold('paymentData', { at: 'request', times: 1 });
+  const writes = [postPaymentData(cart.id, [AME])];
+  await earlier.arrived;
+
+  const shipping = sandbox.hold('shippingData');
+  const placement = press();
+  await settled();
+  earlier.release();
+  await shipping.arrived;
+  writes.push(postPaymentData(cart.id, [AME]));
+  await settled();
+  shipping.release();
+  await Promise.all([placement, ...writes]);
+  expect(placed()[0]!.payments).toMatchObject([{ group: PIX.group }, { value: 5000 }]);
 });
 
 test.each([
   [50, 'VALE50'],
+  [50, 'vale50'],
   [5000, 'VALE5000'],
-])('with a voucher of R$ %d the total told is the total charged', async (balance, code) => {
+])('with a voucher of R$ %d the total shown is the total charged', async (balance, code) => {
   await checkoutWith(card());
   useCartState.setState({ giftCard: [{ 0: { id: 'vale', balance }, redemptionCode: code }] });
   await press();
@@ -261,7 +417,7 @@ test.each([
   expect(useCartState.getState().giftCard).toEqual([]);
 });
 
-test('nobody is charged more than he was shown', async () => {
+test('no order is placed for more than the total shown', async () => {
   await checkoutWith(PIX);
   const shown = useCart.getState().shoppingCartObj!.value!;
   offerOf(sandbox.state.catalogue.bySku(MOUSE)!).Price += 100;
@@ -290,7 +446,7 @@ test('no order is placed while a warranty does not match its product', async () 
   await settled();
 });
 
-test('what has sold out is known after the refusal, so that the rest can be ordered', async () => {
+test('the cart is reloaded after a refused transaction, and shows what has sold out', async () => {
   await checkoutWith(PIX);
   offerOf(sandbox.state.catalogue.bySku(MOUSE)!).AvailableQuantity = 0;
   await press();
@@ -299,7 +455,7 @@ test('what has sold out is known after the refusal, so that the rest can be orde
   await waitFor(() => expect(line().availability).toBe('withoutStock'));
 });
 
-test('nothing of a card is told to anybody but the checkout, nor kept', async () => {
+test('card data are sent only to the checkout and never stored', async () => {
   const consoles = (['log', 'info', 'warn', 'error'] as const).map((level) =>
     jest.spyOn(console, level).mockImplementation(),
   );
@@ -307,41 +463,63 @@ test('nothing of a card is told to anybody but the checkout, nor kept', async ()
   await press();
   useCartState.setState({ paymentMethods: [card()] });
   sandbox.fault('/metrics', { status: 500 });
-  await press();
+  const callback = sandbox.hold(CALLBACK);
+  const placement = press();
+  await callback.arrived;
+  const record = await keyValueStore.get(RECORD);
+  expect(record).toContain(cart.id);
+  callback.release();
+  await placement;
   expect(placed().every(isPlaced)).toBe(true);
   await waitFor(() => expect(console.error).toHaveBeenCalled());
 
   const others = sandbox
     .requests()
     .filter(({ route }) => !/attachments\/paymentData|\/payments$/.test(route));
-  const stored = await Promise.all(
-    [CART, '@norvZuvido:pendingOrder'].map((key) => keyValueStore.get(key)),
-  );
-  const told = JSON.stringify([
+  const stored = await Promise.all([CART, RECORD].map((key) => keyValueStore.get(key)));
+  const exposed = JSON.stringify([
     others,
     calls(),
     stored,
+    record,
     consoles.map(({ mock }) => mock.calls.map(String)),
     useCartState.getState(),
     result(),
     sandbox.state.purchases,
   ]);
   for (const secret of [NUMBER, '4000000000000002', 'MARIA DA CUNHA', '"987"', '12/49']) {
-    expect(told).not.toContain(secret);
+    expect(exposed).not.toContain(secret);
   }
   consoles.forEach((spy) => spy.mockRestore());
 });
 
-test('a minor is told why not, and nothing is sent', async () => {
+const { minor, company } = customers;
+test.each([
+  ['a guest', '', 'Acesse sua conta'],
+  ['a minor', minor, 'Menores de idade não podem realizar compras na plataforma.'],
+  ['a company', company, 'CNPJ'],
+  [
+    'another customer than the cart’s',
+    { ...customers.adult, email: 'outra@exemplo.com.br' },
+    'no carrinho',
+  ],
+] as const)('%s is told why not, and nothing is sent', async (_who, user, text) => {
   await checkoutWith(PIX);
-  useLoginSession.setState({ userData: customers.minor.record });
+  useLoginSession.setState({ userData: user && user.record, userLogin: user && user.email });
+  useCartState.setState({ paymentMethods: [PIX] });
   const before = sandbox.requests().length;
   await press();
-  expect(snackbars.current()?.text).toBe(
-    'Menores de idade não podem realizar compras na plataforma.',
-  );
+  expect(snackbars.current()?.text).toMatch(text);
   expect(sandbox.requests()).toHaveLength(before);
   expect(result()).toMatchObject({ loadingPayment: false, paymentError: false });
+  snackbars.dismiss();
+});
+
+test('no order is placed when another tab has put its own profile on the cart', async () => {
+  await checkoutWith(PIX);
+  cart.profile = { email: minor.email };
+  await press();
+  expect(placementCalls()).toEqual([1]);
   snackbars.dismiss();
 });
 
@@ -360,7 +538,7 @@ test('without the captcha service the order fails before anything is sent', asyn
   await waitFor(() => expect(sandbox.requests('superapp-logs')).toHaveLength(1));
 });
 
-test('a press gets the captcha service ready that could not be reached before', async () => {
+test('a press retries a captcha initialization that failed', async () => {
   await checkoutWith(PIX);
   const complaint = jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(captcha, 'connect').mockRejectedValueOnce(new Error('offline'));
@@ -373,7 +551,7 @@ test('a press gets the captcha service ready that could not be reached before', 
   complaint.mockRestore();
 });
 
-test('the payment page has the captcha and the fraud watch at hand while it is open', async () => {
+test('the captcha and the anti-fraud SDK run while the payment page is mounted', async () => {
   await checkoutWith(PIX);
   const page = await renderHook(useConfirmOrder, { wrapper: ShoppingCartProvider });
   expect(page.result.current.findDeadlineBySelected()).toBe('1 dia útil');

@@ -1,73 +1,76 @@
-import { currentForm, updateCart } from '../Cart/currentCart';
 import { useCartState } from '../Cart/cartState';
+import { currentForm, inTurn, updateCart } from '../Cart/currentCart';
 import { setShippingAddress, useLoginSession } from '../Login/loginSession';
+import { customerRefusal, isCartOf, NOT_OWN_CART } from './buyerRules';
 import { finishOrder } from './finishOrder';
-import { openOrder } from './openOrder';
-import { noPaymentResult, usePaymentState } from './paymentState';
+import { CartChangedError, type Checkout, openOrder } from './openOrder';
+import { clearPaymentInfo, showPaymentResult } from './paymentState';
 import { payOrder } from './payOrder';
-import { reportPurchase } from './reportPurchase';
-import { settlePendingOrder } from './settlePendingOrder';
+import { awaitConfirmation, settlePendingOrder } from './settlePendingOrder';
 import type { TriggerRecaptcha } from './useRecaptcha';
 import { logCheckoutPaymentError } from '@/analytics/customAnalyticsEvents';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isHttpError } from '@/platform/http';
+import { withOrderFormLock } from '@/services/orderFormLock';
 import { sendLog } from '@/services/sendLog';
-import { getPurchaseRestriction } from '@/utils/ageRules';
-import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
-function showFailure(error: unknown, isCardRefused: boolean): void {
+function showFailure(customer: string, error: unknown, isCardRefused = false): void {
   sendLog(error, 'Pagamento APP');
   const http_status = isHttpError(error) ? error.response?.status : undefined;
   void logCheckoutPaymentError({ http_status });
   setShippingAddress('');
-  usePaymentState.setState({
-    ...noPaymentResult,
-    paymentError: !isCardRefused,
-    cardPaymentError: isCardRefused,
-  });
+  showPaymentResult(customer, { paymentError: !isCardRefused, cardPaymentError: isCardRefused });
 }
 
-/** The page shows an older cart than the one that was refused: something has sold out, perhaps. */
-const readCartAgain = () => void updateCart().catch(() => undefined);
+async function runPlacement(checkout: Checkout, triggerRecaptcha: TriggerRecaptcha): Promise<void> {
+  const { customer, payments } = checkout;
+  if (await settlePendingOrder(customer)) return;
 
-/** A promotion may have ended while the page was open. The shopper decides anew. */
-function showNewTotal(): void {
-  usePaymentState.setState(noPaymentResult);
-  handleRequestError('O valor da compra mudou. Confira o novo total antes de finalizar.');
-  readCartAgain();
+  // A cart change that takes several requests finishes before the lock is taken.
+  await inTurn(() => undefined);
+  const { open, outcome } = await withOrderFormLock(async (lock) => {
+    const open = await openOrder(checkout, triggerRecaptcha, lock);
+    if (useCurrentCustomer.getState() !== customer) throw new Error('The customer has changed');
+    return { open, outcome: await payOrder(open) };
+  });
+
+  if (outcome.status === 'placed') return finishOrder(outcome.order, open);
+  if (outcome.status === 'unknown') {
+    sendLog(outcome.error, 'Pagamento APP');
+    return awaitConfirmation(outcome.order);
+  }
+  const isCard = payments[0]?.group === 'creditCardPaymentGroup';
+  showFailure(customer, outcome.error, isCard && outcome.status === 'refused');
 }
 
 let isPlacing = false;
 
 /**
- * Makes an order of the cart and pays it in the way chosen. It never fails: what becomes of it shows
- * above every screen. However often it is called, a cart is ordered once.
+ * Orders the cart and pays it in the chosen way. Never rejects: the result goes to the payment
+ * state. However often it is called, a cart is ordered once.
  */
 export async function placeOrder(triggerRecaptcha: TriggerRecaptcha): Promise<void> {
-  const { userData } = useLoginSession.getState();
-  const restriction = getPurchaseRestriction(userData || undefined);
-  if (restriction) return handleRequestError(getPurchaseBlockedMessage(restriction));
+  const refusal = customerRefusal(useLoginSession.getState().userData);
+  if (refusal) return handleRequestError(refusal);
 
-  const [payment] = useCartState.getState().paymentMethods;
-  if (isPlacing || !payment || !currentForm().orderFormId) return;
+  // Read before the first await: leaving the page under the loader resets the payment choice.
+  const customer = useCurrentCustomer.getState();
+  const form = currentForm();
+  const { paymentMethods: payments, giftCard, selectedAddress } = useCartState.getState();
+  if (isPlacing || !payments[0] || !form.orderFormId) return;
+  if (!isCartOf(customer, form)) return handleRequestError(NOT_OWN_CART);
+
   isPlacing = true;
-  usePaymentState.setState({ ...noPaymentResult, loadingPayment: true });
-
-  let isPaying = false;
+  showPaymentResult(customer, { loadingPayment: true });
   try {
-    if (await settlePendingOrder()) return;
-    const order = await openOrder(triggerRecaptcha).catch((error) => {
-      readCartAgain();
-      throw error;
-    });
-    if (!order) return showNewTotal();
-    isPaying = true;
-    const gateway = await payOrder(order);
-    isPaying = false;
-    reportPurchase(order);
-    await finishOrder(order, gateway);
+    await runPlacement({ customer, form, payments, giftCard, selectedAddress }, triggerRecaptcha);
   } catch (error) {
-    showFailure(error, isPaying && payment.group === 'creditCardPaymentGroup');
+    // The platform's cart may differ from the one on screen: a product has sold out, for example.
+    updateCart().catch(() => undefined);
+    if (!(error instanceof CartChangedError)) return showFailure(customer, error);
+    clearPaymentInfo();
+    handleRequestError(error.message);
   } finally {
     isPlacing = false;
   }

@@ -3,11 +3,36 @@ import { formWithoutCardData, withoutCardData } from './paymentsToSend';
 import { EVENT_SALE_CHECKOUT, trackEvent, trackRevenue } from '@/analytics/attributionBridge';
 import { googlePurchased } from '@/analytics/commerceDecorators';
 import { productPurchasedInsider } from '@/analytics/marketingBridge';
+import type { OrderForm } from '@/services/orderForm';
 import { sendMetric } from '@/services/paymentMetrics';
 
-/** Tells everybody who counts purchases. Nobody waits for it, and it never fails. */
-export function reportPurchase(order: OpenOrder): void {
-  const { form, updatedForm, payments, answer, transaction, orderIds } = order;
+export type PurchaseReport = Pick<
+  OpenOrder,
+  'form' | 'updatedForm' | 'payments' | 'answer' | 'transaction'
+>;
+
+const linesAndTotals = ({ orderFormId, value, items, totalizers }: OrderForm): OrderForm => ({
+  orderFormId,
+  value,
+  items,
+  totalizers,
+});
+
+/** What the events need, reduced for plain storage: no card, profile, address or voucher code. */
+export function storableReport(order: OpenOrder): PurchaseReport {
+  const { orderGroup, merchantTransactions, sellers } = order.answer;
+  return {
+    form: linesAndTotals(order.form),
+    updatedForm: linesAndTotals(order.updatedForm),
+    payments: order.payments.map(({ fields, ...payment }) => payment),
+    answer: { orderGroup, merchantTransactions, sellers },
+    transaction: order.transaction,
+  };
+}
+
+/** Sends the purchase events and the metric without waiting for them. Never throws. */
+export function reportPurchase(orderId: string, report: PurchaseReport): void {
+  const { form, updatedForm, payments, answer, transaction } = report;
   const { id: transactionId, merchantName } = transaction;
   const { value = 0, items = [] } = updatedForm;
 
@@ -22,7 +47,7 @@ export function reportPurchase(order: OpenOrder): void {
     trackEvent(EVENT_SALE_CHECKOUT, { transactionId, merchantName });
   } catch {}
   trackRevenue(value / 100, 'BRL', transactionId, {
-    orderId: orderIds[0],
+    orderId,
     paymentMethod: payments[0]?.paymentSystemName || 'unknown',
     merchantName,
   });

@@ -13,7 +13,7 @@ import { deliveryTime } from '@/utils/delivery';
 const { ANTI_FRAUD_BEHAVIOUR_KEY } = buildSettings;
 const DEADLINE = 'SELECTED_DEAD_LINE';
 
-/** When the order will arrive: "5 dias úteis". What was known last stands in for a missing one. */
+/** The delivery time, such as "5 dias úteis". Falls back to the last known estimate. */
 function deadlineOf({ shippingData }: OrderForm): string {
   const [first] = shippingData?.logisticsInfo ?? [];
   const estimate = first?.slas?.find(({ id }) => id === first.selectedSla)?.shippingEstimate;
@@ -21,7 +21,7 @@ function deadlineOf({ shippingData }: OrderForm): string {
   return deliveryTime(sessionStorage.getItem(DEADLINE));
 }
 
-/** The last step of a purchase. `handleCheckout` places the order; it never fails. */
+/** `handleCheckout` places the order and never rejects. */
 export function useConfirmOrder() {
   const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
   const { triggerRecaptcha } = useRecaptcha();

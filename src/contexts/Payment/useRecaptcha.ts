@@ -1,8 +1,9 @@
 import { useCallback, useEffect, useState } from 'react';
 import { environmentConstants } from '@/config/environmentConstants';
 import { captcha } from '@/platform/captcha';
+import { printError } from '@/utils/printError';
 
-/** What a person can be proved for. */
+/** The captcha actions. */
 export const Actions = { CHECKOUT: 'checkout' } as const;
 
 export type TriggerRecaptcha = (action: (typeof Actions)[keyof typeof Actions]) => Promise<string>;
@@ -10,7 +11,7 @@ export type TriggerRecaptcha = (action: (typeof Actions)[keyof typeof Actions]) 
 const LIMIT = 10_000;
 const NOT_READY = 'Captcha não inicializado';
 
-/** Gets the captcha service ready while the shopper still chooses how to pay. */
+/** Initializes the captcha client while the customer is still choosing a payment. */
 export function useRecaptcha() {
   const recaptchaKey = environmentConstants.RECAPTCHA_ANDROID_KEY || '';
   const [initialized, setInitialized] = useState(false);
@@ -20,20 +21,20 @@ export function useRecaptcha() {
       () => setInitialized(true),
       () => {
         setInitialized(false);
-        console.error('Erro na inicialização do reCAPTCHA');
+        printError('Erro na inicialização do reCAPTCHA');
       },
     );
   }, [recaptchaKey]);
   useEffect(connect, [connect]);
 
-  /** Throws at once when the service isn't ready, and gets it ready for the next try. */
+  /** Throws synchronously when the client isn't initialized, and retries the initialization. */
   const triggerRecaptcha: TriggerRecaptcha = (action) => {
     if (!initialized) {
       connect();
       throw new Error(NOT_READY);
     }
     return captcha.orderToken(action, LIMIT).catch((error) => {
-      console.error('Erro ao obter token');
+      printError('Erro ao obter token');
       throw error;
     });
   };

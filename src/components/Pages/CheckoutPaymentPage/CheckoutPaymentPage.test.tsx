@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { advanceClock } from '../../../../test/advanceClock';
 import { openWithCart } from '../../../../test/openWithCart';
 import { settled } from '../../../../test/settled';
 import { customers } from '../../../../sandbox/customers/data/customers.ts';
@@ -53,15 +54,19 @@ const PIX = /PIX/;
 const CARD = /Crédito/;
 const BOLETO = /Boleto/;
 
-/** What the platform would charge, less a voucher of so many reais. */
+/** What the platform would charge, less a voucher of `voucher` reais. */
 const priceNow = (voucher = 0) =>
   convertPriceForReal(orderFormOf(cart, sandbox.state).value / 100 - voucher);
 
-/** Until the ways to pay have their prices. */
+/** Waits until the payment options show their prices. */
 const offered = () => waitFor(() => expect(screen.getAllByText(/^Total R/)).toHaveLength(4));
 
-/** A card is told a moment after it has been typed. */
-const typed = () => settled(650);
+/** A card is posted after a pause in the typing. */
+async function typed() {
+  await settled();
+  await advanceClock(500);
+  await settled();
+}
 
 const posts = () => sandbox.requests(PAYMENT).map(({ body }) => JSON.parse(body));
 const finish = () => screen.getByRole('button', { name: 'Finalizar compra' });
@@ -78,7 +83,7 @@ beforeEach(async () => {
 
 afterEach(() => settled());
 
-test('a choice shows at once, is told once, and has the platform’s total', async () => {
+test('a choice shows at once, is posted once, and shows the platform’s total', async () => {
   await openPage();
   expect(finish()).toBeDisabled();
   const before = posts().length;
@@ -101,7 +106,7 @@ test('a choice shows at once, is told once, and has the platform’s total', asy
 test.each([
   ['under the choice', 0],
   ['between two choices', 1],
-])('a cart that changes %s is paid as it is then', async (_when, taps) => {
+])('a cart that changes %s is priced again', async (_when, taps) => {
   await openPage();
   await fireEvent.press(option(PIX));
   await settled();
@@ -120,7 +125,7 @@ test.each([
   });
 });
 
-test('what sells out meanwhile leaves the order, with a word about it', async () => {
+test('a product that sells out is removed with a message', async () => {
   const soldOut = '9010001';
   await openPage(({ lines }) => lines.push({ ...lines[0]!, uniqueId: 'other', sku: soldOut }));
   offerOf(sandbox.state.catalogue.bySku(soldOut)!).AvailableQuantity = 0;
@@ -133,13 +138,14 @@ test('what sells out meanwhile leaves the order, with a word about it', async ()
   expect(finish()).toBeEnabled();
 });
 
-test('the next cart is left alone while the page is out of sight', async () => {
+test('nothing is posted to the next cart while the page is not focused', async () => {
   await openPage();
   await act(() => navigationRef.navigate('elsewhere' as never));
   await settled();
   const before = posts().length;
   const next = sandbox.state.carts.create();
   next.lines.push(...cart.lines);
+  next.profile = cart.profile;
   await act(() => updateCartWithOrderId(next.id));
   await settled();
   expect(posts()).toHaveLength(before);
@@ -147,11 +153,13 @@ test('the next cart is left alone while the page is out of sight', async () => {
   await offered();
 });
 
-test('of quick choices the last one counts, however slow the answers are', async () => {
+test('the last of several quick choices counts, even when a request is slow', async () => {
   await openPage();
-  sandbox.fault(PAYMENT, { delay: 200, times: 1 });
+  const first = sandbox.hold(PAYMENT, { at: 'request', times: 1 });
   const [pixTotal] = screen.getAllByText(/^Total R/).map(({ children }) => children.join(''));
   for (const name of [PIX, CARD, BOLETO]) await fireEvent.press(option(name));
+  await first.arrived;
+  first.release();
   let isPixTotalShown = false;
   await waitFor(
     () => {
@@ -177,7 +185,7 @@ describe('a card', () => {
     addressId: 'a',
   };
 
-  /** The code first, the number last. */
+  /** Types the security code first and the number last. */
   async function typeCard(number = '4111 1111 1111 1111') {
     await fireEvent.press(option(CARD));
     await type('Cód. Segurança', '123');
@@ -186,7 +194,7 @@ describe('a card', () => {
     await type('Número no cartão', number);
   }
 
-  test('typed in an unusual order, edited and pasted over is posted as it stands', async () => {
+  test('typed in an unusual order, edited and pasted over is posted as shown', async () => {
     await openPage();
     await typeCard('4111 1111 1111 1112');
     expect(screen.getByText('Cartão aparentemente inválido')).toBeVisible();
@@ -213,7 +221,7 @@ describe('a card', () => {
     expect(useCartState.getState().paymentMethods).toMatchObject([posted()]);
   });
 
-  test('is posted once for as long as it is the same', async () => {
+  test('is not posted again while it is unchanged', async () => {
     await openPage();
     await typeCard();
     await typed();
@@ -227,7 +235,7 @@ describe('a card', () => {
     expect(posts()).toHaveLength(length);
   });
 
-  test('in installments goes back to one when the platform fails over them', async () => {
+  test('returns to one installment when the platform answers 500', async () => {
     await openPage();
     await typeCard();
     await typed();
@@ -250,7 +258,7 @@ describe('a card', () => {
     expect(JSON.stringify([reports, calls()])).not.toContain('4111');
   });
 
-  test('stays typed when the cart changes, and is charged what that costs', async () => {
+  test('stays typed when the cart changes, and shows the new price', async () => {
     await openPage();
     await typeCard();
     await typed();
@@ -261,7 +269,7 @@ describe('a card', () => {
     expect(finish()).toBeEnabled();
   });
 
-  test('is forgotten with its form', async () => {
+  test('is cleared when its form unmounts', async () => {
     await openPage();
     await typeCard();
     await act(() => navigationRef.navigate('elsewhere' as never));
@@ -283,7 +291,7 @@ describe('a voucher', () => {
     await fireEvent.press(screen.getByRole('button', { name: 'Aplicar vale presente' }));
   };
 
-  test('pays its part, and goes along with the payment', async () => {
+  test('is deducted from the total and posted with the payment', async () => {
     await openPage();
     await apply('VALE50');
     expect(await screen.findByText('R$ 50')).toBeVisible();
@@ -295,6 +303,8 @@ describe('a voucher', () => {
       giftCards: [{ id: 'vale-50', redemptionCode: 'VALE50', provider: 'VtexGiftCard' }],
     });
     expect(screen.getByText(priceNow(50))).toBeVisible();
+    expect(option(PIX)).toHaveTextContent(`Total ${priceNow(50)}`, { exact: false });
+    expect(finish()).toBeEnabled();
 
     await fireEvent.press(screen.getByRole('button', { name: 'Remover vale presente' }));
     await offered();
@@ -302,6 +312,20 @@ describe('a voucher', () => {
     await settled();
     expect(posts().at(-1).giftCards).toBeUndefined();
     expect(screen.getByText(priceNow())).toBeVisible();
+  });
+
+  test('is deducted from a card’s installments', async () => {
+    await openPage();
+    await apply('VALE50');
+    await settled();
+    await fireEvent.press(option(CARD));
+    await type('Número no cartão', '4111111111111111');
+    await type('Nome no cartão', 'MARIA');
+    await type('Data Expiração', '12/49');
+    await type('Cód. Segurança', '123');
+    await typed();
+    expect(screen.getByText(`1x de ${priceNow(50)} sem juros`)).toBeVisible();
+    expect(finish()).toBeEnabled();
   });
 
   test('without a balance is refused', async () => {
@@ -339,7 +363,7 @@ describe('a coupon', () => {
     expect(cart.marketingData.coupon).toBeNull();
   });
 
-  test('that is no good leaves the choice to be made again, and the prices as they were', async () => {
+  test('that is invalid clears the choice and reloads the options', async () => {
     await openPage();
     await fireEvent.press(option(PIX));
     await apply('UMCUPOMDEVINTESINAIS');
@@ -360,14 +384,14 @@ describe('a coupon', () => {
   });
 });
 
-test('prices that did not come can be asked for again', async () => {
+test('a failed load of the options can be retried', async () => {
   sandbox.fault(PAYMENT, { status: 503, times: 1 });
   await openPage(undefined, false);
   await fireEvent.press(await screen.findByText('Tentar novamente'));
   await offered();
 });
 
-test('a choice that the platform did not hear of can be told again', async () => {
+test('a failed post of the choice can be retried', async () => {
   await openPage();
   sandbox.fault(PAYMENT, { status: 503, times: 1 });
   await fireEvent.press(option(PIX));

@@ -1,9 +1,11 @@
 import { CheckoutPaymentPageComponent } from './CheckoutPaymentPageComponent';
+import { useBuyerGate } from './useBuyerGate';
 import { useCheckoutSteps } from './useCheckoutSteps';
+import { Loader } from '@/components/Shared/Loader';
 import type { ScreenProps } from '@/navigation/params';
 
-/** The last step of a purchase. */
 export function CheckoutPaymentPage({ navigation }: ScreenProps<'PaymentSelect'>) {
   useCheckoutSteps();
-  return <CheckoutPaymentPageComponent navigation={navigation} />;
+  const mayPay = useBuyerGate();
+  return mayPay ? <CheckoutPaymentPageComponent navigation={navigation} /> : <Loader />;
 }

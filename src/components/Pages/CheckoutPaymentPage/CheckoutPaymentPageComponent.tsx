@@ -5,7 +5,7 @@ import { useStoredCart } from '../Cart/useStoredCart';
 import { CouponBlock } from './parts/codes/CouponBlock';
 import { VoucherBlock } from './parts/codes/VoucherBlock';
 import { ModalPaymentSelect } from './parts/ModalPaymentSelect';
-import { OptionsToCome } from './parts/options/OptionsToCome';
+import { OptionsPlaceholder } from './parts/options/OptionsPlaceholder';
 import { PaymentCardsOptions } from './parts/options/PaymentCardsOptions';
 import { CartResume } from './parts/resume/CartResume';
 import { Retry } from './parts/Retry';
@@ -43,7 +43,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   const items = cartItems.items ?? [];
   const maxInstallments = useMaxInstallments(items);
 
-  // The first press on the button is answered at once.
+  // Preload the loader and the sheets, so that they show at once on the first press.
   useEffect(() => void loadPaymentOverlays().catch(() => undefined), []);
 
   if (!items.length) {
@@ -57,7 +57,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
 
   const isLoading = page.isApplyingCoupon || page.isLoadingOptions;
   const isIncomplete = isLoading || page.isChoiceIncomplete || !selectedType.group;
-  const isPriceKnown = !page.isChoiceUntold && selectedType.value === cartItems.value;
+  const isPriceKnown = !page.isChoiceUnsent && selectedType.value === cartItems.value;
   const openPolicy = () =>
     void redirectBlock(BANNER_TYPES.CONTENT_PAGE, {}, 'exchange-and-return', navigation);
 
@@ -78,7 +78,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
       <VoucherBlock page={page} />
       <Section title="Formas de Pagamento">
         {isLoading && !selectedType.group ? (
-          <OptionsToCome form={cartItems} />
+          <OptionsPlaceholder form={cartItems} />
         ) : (
           <PaymentCardsOptions
             paymentOptions={page.options.map((option) => ({
@@ -103,7 +103,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
             onPress={page.startAgain}
           />
         )}
-        {page.isChoiceUntold && selectedType.group && !isLoadingPaymentData && (
+        {page.isChoiceUnsent && selectedType.group && !isLoadingPaymentData && (
           <Retry
             text="Não foi possível atualizar o valor da compra."
             onPress={page.retryAttachment}

@@ -1,8 +1,8 @@
 import { createStore } from 'zustand';
+import { coalesceRuns } from './coalesceRuns';
 import { createIncomingCoupon, isCouponOfFormValid } from './incomingCoupon';
-import { onceMore } from './onceMore';
 import { fullValue, optionOf, probesOf, updatedOptions } from './paymentOptions';
-import { hasNews, type Sent, toldOf } from './sentPayment';
+import { hasChanged, type PaymentSignature, signatureOf } from './paymentSignature';
 import { EVENT_PAYMENT_METHOD, trackEvent } from '@/analytics/attributionBridge';
 import {
   setIsLoadingPaymentData,
@@ -24,24 +24,24 @@ interface PageState {
   isLoadingOptions: boolean;
   /** Nothing is chosen, or the card isn't complete. */
   isChoiceIncomplete: boolean;
-  /** The platform doesn't know of the choice, so nobody can say what the order costs. */
-  isChoiceUntold: boolean;
-  /** The platform failed over the choice; the shopper has yet to read it. */
+  /** Posting the choice failed, so the order's total is unknown. */
+  isChoiceUnsent: boolean;
+  /** Posting the choice got a 500, and the error sheet is open. */
   isChoiceRefused: boolean;
-  /** Asks the card's form to go back to its first installment offer. */
+  /** Makes the card form return to its first installment offer. */
   mustResetInstallments: boolean;
   isCouponValid: boolean;
   /** A coupon that came with the cart is being applied. */
   isApplyingCoupon: boolean;
 }
 
-/** What one showing of the payment page knows, and the order in which it asks and tells the platform. */
+/** The state of one mounted payment page, and the requests that keep the order form in sync. */
 export function createPaymentPage() {
   const store = createStore<PageState>(() => ({
     options: [],
     isLoadingOptions: true,
     isChoiceIncomplete: true,
-    isChoiceUntold: false,
+    isChoiceUnsent: false,
     isChoiceRefused: false,
     mustResetInstallments: false,
     isCouponValid: isCouponOfFormValid(currentForm()),
@@ -49,19 +49,19 @@ export function createPaymentPage() {
   }));
   const { getState, setState } = store;
 
-  /** What the platform was last told; a card may be in it. */
-  let sent: Sent | undefined;
-  /** Of the cart for which the options were priced. */
+  /** The signature of the last payment posted. It may hold card data. */
+  let sent: PaymentSignature | undefined;
+  /** The cart's undiscounted value when the options were loaded. */
   let pricedValue = 0;
 
   function resetPaymentSelection(): void {
     setSelectedType({});
     setSelectedParcel({});
-    setState({ isChoiceIncomplete: true, isChoiceUntold: false, isChoiceRefused: false });
+    setState({ isChoiceIncomplete: true, isChoiceUnsent: false, isChoiceRefused: false });
   }
 
-  /** Asks what the cart costs by each way to pay. */
-  const loadOptions = onceMore(async () => {
+  /** Posts one probe per payment group to learn each option's price. */
+  const loadOptions = coalesceRuns(async () => {
     const form = currentForm();
     if (!form.orderFormId || !form.paymentData?.paymentSystems) {
       setState({ options: [], isLoadingOptions: false });
@@ -69,10 +69,11 @@ export function createPaymentPage() {
     }
     setState({ isLoadingOptions: true });
     pricedValue = fullValue(form);
-    // Each question leaves its own payment on the cart.
+    const { giftCard } = useCartState.getState();
+    // Each probe overwrites the payment on the order form.
     sent = undefined;
     const ask = async (probe: ReturnType<typeof probesOf>[number]) =>
-      optionOf(probe, await postPaymentData(form.orderFormId!, [probe]));
+      optionOf(probe, await postPaymentData(form.orderFormId!, [probe], giftCard));
     const options = await Promise.all(probesOf(form).map(ask)).catch((error) => {
       sendLog(error, 'Erro ao buscar opções de pagamento');
       return [];
@@ -80,17 +81,17 @@ export function createPaymentPage() {
     setState({ options, isLoadingOptions: false });
   });
 
-  /** Tells the platform how the order will be paid, when that is news, and reads what it then costs. */
-  const addAttachmentsPaymentData = onceMore(async () => {
+  /** Posts the chosen payment if it has changed, then reloads the cart's total. */
+  const addAttachmentsPaymentData = coalesceRuns(async () => {
     const { paymentMethods, giftCard, selectedType } = useCartState.getState();
     const form = currentForm();
     const [payment] = paymentMethods;
     if (!payment || !selectedType.group || !form.orderFormId || getState().isLoadingOptions) return;
-    // An order that is being placed tells the platform itself.
+    // A running placement posts the payment itself.
     if (usePaymentState.getState().loadingPayment) return;
-    const told = toldOf(payment, giftCard);
-    if (!hasNews(told, sent)) return followValue(payment, form.value);
-    sent = told;
+    const signature = signatureOf(payment, giftCard);
+    if (!hasChanged(signature, sent)) return followValue(payment, form.value);
+    sent = signature;
 
     setIsLoadingPaymentData(true);
     try {
@@ -101,14 +102,14 @@ export function createPaymentPage() {
       else console.warn('Método de pagamento não encontrado em availablePaymentMethods');
       const cart = await updateCart(form.orderFormId);
       followValue(payment, cart?.value);
-      setState({ isChoiceUntold: false });
+      setState({ isChoiceUnsent: false });
       trackEvent(EVENT_PAYMENT_METHOD, {
         id: payment.paymentSystem,
         name: payment.paymentSystemName,
       });
     } catch (error) {
       sendLog(error, 'Adiciona Attachments no carrinho APP');
-      setState({ isChoiceUntold: true });
+      setState({ isChoiceUnsent: true });
       if (isHttpError(error) && error.response?.status === 500) {
         setState({ isChoiceRefused: true, mustResetInstallments: true });
       }
@@ -122,7 +123,7 @@ export function createPaymentPage() {
     void addAttachmentsPaymentData();
   }
 
-  /** The cart may change by itself: a line sells out, or a warranty follows its product. */
+  /** Reloads the options when the cart changes by itself, as when a line sells out. */
   async function followCart(): Promise<void> {
     const form = currentForm();
     const { selectedType, isLoadingPaymentData } = useCartState.getState();
@@ -143,7 +144,7 @@ export function createPaymentPage() {
     applyIncomingCoupon: coupon.apply,
     wantCoupon: coupon.want,
 
-    /** Prices change with coupons and vouchers: the shopper chooses again. */
+    /** Clears the choice and reloads the options: coupons and vouchers change the prices. */
     startAgain(): void {
       resetPaymentSelection();
       void loadOptions();
@@ -151,14 +152,14 @@ export function createPaymentPage() {
   };
 }
 
-/** The delivery chosen in the cart, once more: a payment may not go without it. */
+/** Posts the chosen delivery again, which the platform requires before a payment. */
 async function resendSlaSelected({ orderFormId, shippingData }: OrderForm): Promise<void> {
   const { address, logisticsInfo } = shippingData ?? {};
   const attachment = address && logisticsInfo && deliveryAttachment(logisticsInfo, address);
   if (attachment) await postShippingData(orderFormId!, attachment);
 }
 
-/** The option that was told costs what the cart now costs, unless another one was chosen since. */
+/** Gives the selected option the cart's new value, unless another option was chosen since. */
 function followValue({ group }: PaymentMethodEntry, value?: number): void {
   const { selectedType } = useCartState.getState();
   if (selectedType.group === group) setSelectedType({ ...selectedType, value });

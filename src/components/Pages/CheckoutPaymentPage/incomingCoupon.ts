@@ -5,13 +5,16 @@ import { hasValidCoupon } from '@/utils/hasValidCoupon';
 export const isCouponOfFormValid = ({ marketingData, messages, totalizers }: OrderForm) =>
   hasValidCoupon(marketingData?.coupon ?? undefined, messages, totalizers);
 
-type Told = { isCouponValid: boolean } | { isApplyingCoupon: boolean };
+type CouponState = { isCouponValid: boolean } | { isApplyingCoupon: boolean };
 
-/** A coupon may come with the cart, from a link as a rule, without having been applied. */
-export function createIncomingCoupon(tell: (told: Told) => void, loadOptions: () => Promise<void>) {
-  /** The coupon that the shopper wants, whether it came with the cart or was typed. */
+/** Applies a coupon that came with the cart, usually from a link, and has no effect yet. */
+export function createIncomingCoupon(
+  setState: (state: CouponState) => void,
+  loadOptions: () => Promise<void>,
+) {
+  /** The coupon to apply now, whether it came with the cart or was typed. */
   let wanted = '';
-  /** The last one that came, and its cart: each is tried once. */
+  /** The cart and coupon of the last attempt, so that each is tried once. */
   let tried = '';
 
   return {
@@ -26,22 +29,22 @@ export function createIncomingCoupon(tell: (told: Told) => void, loadOptions: ()
       wanted = coupon;
       const isWanted = () => wanted === coupon;
 
-      tell({ isApplyingCoupon: true });
+      setState({ isApplyingCoupon: true });
       try {
         const answer = await postOrderFormCoupon(orderFormId, coupon, marketingData, isWanted);
         if (!answer || !isWanted()) return;
         const { messages, totalizers } = answer.data;
-        tell({ isCouponValid: hasValidCoupon(coupon, messages, totalizers) });
+        setState({ isCouponValid: hasValidCoupon(coupon, messages, totalizers) });
         await updateCart(orderFormId);
         await loadOptions();
       } catch {
         tried = '';
       } finally {
-        tell({ isApplyingCoupon: false });
+        setState({ isApplyingCoupon: false });
       }
     },
 
-    /** Another coupon than the one that came with the cart, or none. */
+    /** Replaces the wanted coupon, which cancels an apply in progress. '' means none. */
     want(coupon: string): void {
       wanted = coupon;
     },

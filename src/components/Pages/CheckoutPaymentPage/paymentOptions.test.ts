@@ -30,7 +30,7 @@ test.each<[string, OrderForm, [string, number][]]>([
 ])('%s', (_what, cart, asked) => {
   const probes = probesOf(cart);
   expect(probes.map(({ group, paymentSystem }) => [group, paymentSystem])).toEqual(asked);
-  // Discounts depend on the payment: they are the answer.
+  // A probe's value leaves out the discounts, which depend on the payment.
   for (const { value } of probes) expect(value).toBe(11_000);
 });
 
@@ -43,7 +43,7 @@ const answer = (paymentSystem: number, value: number, count = 1): OrderForm => (
   },
 });
 
-test('an answer without installments is no price', () => {
+test('a response without installments is rejected', () => {
   const [probe] = probesOf(form([125, PIX]));
   expect(optionOf(probe!, answer(125, 9000))).toMatchObject({ group: PIX, value: 9000 });
   expect(() => optionOf(probe!, answer(4, 9000))).toThrow();

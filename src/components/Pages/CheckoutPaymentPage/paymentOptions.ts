@@ -16,7 +16,7 @@ export const OFFERED: readonly string[] = [PIX, BOLETO, WALLET, CARD];
 
 const GIFT_CARD = 'giftCardPaymentGroup';
 
-/** The card brands whose installments stand for all, the best first. */
+/** The card brands to probe for the whole card group, in order of preference. */
 const { mastercard, visa, elo } = PAYMENTS_ID;
 const TYPICAL_CARDS = [mastercard, visa, elo];
 
@@ -28,7 +28,7 @@ export const fullValue = ({ totalizers = [] }: OrderForm): number =>
     .filter(({ id }) => id !== 'Discounts')
     .reduce((sum, totalizer) => sum + totalizer.value, 0);
 
-/** A payment of the whole cart for each group: the platform's answer tells what it would cost. */
+/** One trial payment per group. The platform's response gives that option's price. */
 export function probesOf(form: OrderForm) {
   const systems = form.paymentData?.paymentSystems ?? [];
   const groups = new Set(systems.map(({ groupName }) => groupName));
@@ -50,14 +50,14 @@ const offersOf = (
   paymentData?.installmentOptions?.find(({ paymentSystem }) => isSame(paymentSystem, system))
     ?.installments;
 
-/** What the platform said to a probe. Fails when it didn't say how the option is paid. */
+/** The option from a probe's response. Throws when the response has no installments for it. */
 export function optionOf(probe: PaymentMethodEntry, answer: OrderForm): PaymentOption {
   const installmentOptions = offersOf(answer, probe.paymentSystem);
   if (!installmentOptions) throw new Error(`No installments for ${probe.group}`);
   return { ...probe, ...answer.paymentData?.payments?.[0], installmentOptions };
 }
 
-/** The options after the platform was told the payment: the one that it concerns is brought up to date. */
+/** Updates the option that the posted payment belongs to; undefined when there is none. */
 export function updatedOptions(
   options: PaymentOption[],
   { group }: PaymentMethodEntry,

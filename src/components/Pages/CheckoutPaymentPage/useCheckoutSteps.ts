@@ -11,7 +11,7 @@ const STEPS: Record<string, CartStep | undefined> = {
   PaymentSelect: 'PAYMENT',
 };
 
-/** Reports how far the customer has come, for the case that he leaves his cart behind. */
+/** Sends the abandoned-cart event for the checkout step of the current route. */
 export function useCheckoutSteps() {
   const { name } = useRoute();
   const cartItems = useCartProducts((cart) => cart.cartItems);

@@ -3,7 +3,7 @@ import type { OrderFormItem } from '@/services/orderForm';
 import { useFetch } from '@/services/useFetch';
 import { getCartMaxInstallments } from '@/utils/prices';
 
-/** In how many installments these products may be paid together. */
+/** The most installments allowed for these products together. */
 export function useMaxInstallments(items: OrderFormItem[]): number {
   const ids = items.map(({ productId }) => productId);
   const { data } = useFetch<CatalogProduct[]>(productsAddress(ids), ids.length > 0);

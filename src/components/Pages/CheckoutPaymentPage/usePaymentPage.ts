@@ -4,11 +4,12 @@ import { useStore } from 'zustand';
 import { createPaymentPage } from './createPaymentPage';
 import { addQuantityOptionsPayment } from '@/contexts/Cart/payments';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
+import { usePaymentContext } from '@/contexts/Payment/paymentState';
+import { clock } from '@/utils/clock';
 
 const TYPING_PAUSE_MS = 500;
 
-/** What the page knows, kept in step with the cart and with what the shopper chooses in it. */
+/** The page's state, kept in sync with the cart and the selected payment. */
 export function usePaymentPage() {
   const [page] = useState(createPaymentPage);
   const state = useStore(page.store);
@@ -16,13 +17,13 @@ export function usePaymentPage() {
   const selectedType = useCartProducts((cart) => cart.selectedType);
   const paymentMethods = useCartProducts((cart) => cart.paymentMethods);
   const giftCard = useCartProducts((cart) => cart.giftCard);
-  const { loadingPayment } = usePaymentContext();
+  const loadingPayment = usePaymentContext((payment) => payment.loadingPayment);
   const isFocused = useIsFocused();
   const orderFormId = cartItems?.orderFormId;
   const shownCart = useRef<string>(undefined);
 
   useEffect(() => {
-    // After a purchase the page stays behind the others: the next cart is not yet its business.
+    // After a purchase the page stays mounted but unfocused, and must not post to the next cart.
     if (isFocused) shownCart.current = orderFormId;
     if (!orderFormId || orderFormId !== shownCart.current) return;
     page.startAgain();
@@ -34,11 +35,10 @@ export function usePaymentPage() {
   }, [selectedType.group]);
 
   useEffect(() => {
-    // A card is told when it has been typed, not letter by letter.
+    // Debounce while a card is being typed.
     const isTyped = paymentMethods[0]?.fields !== undefined;
     if (!isTyped) return void page.addAttachmentsPaymentData();
-    const timer = setTimeout(page.addAttachmentsPaymentData, TYPING_PAUSE_MS);
-    return () => clearTimeout(timer);
+    return clock.after(TYPING_PAUSE_MS, page.addAttachmentsPaymentData);
   }, [page, paymentMethods, giftCard]);
 
   useEffect(() => {

@@ -7,8 +7,8 @@ const topOf = (element: unknown): number | undefined =>
   (element as Partial<Element> | undefined)?.getBoundingClientRect?.().top;
 
 /**
- * Keeps what was tapped under the finger while something above it opens or closes: the view that
- * scrolls takes `scrollProps`, the tap goes to `hold` before anything changes.
+ * Keeps a tapped element at its screen position while content above it expands or collapses. Pass
+ * `scrollProps` to the scroll view, and call `hold` with the tap before the layout changes.
  */
 export function useSteadyTap() {
   const scroll = useRef<Scroller>(null);
@@ -27,6 +27,6 @@ export function useSteadyTap() {
     if (moved) scroll.current.scrollTo({ y: scroll.current.scrollTop + moved, animated: false });
   });
 
-  // A browser's own way to hold the page still would move it once more.
+  // The browser's scroll anchoring would apply the correction a second time.
   return { scrollProps: { ref: scroll, style: { overflowAnchor: 'none' } } as object, hold };
 }

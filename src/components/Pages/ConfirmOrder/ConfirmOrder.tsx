@@ -15,7 +15,7 @@ import { lineIdOf } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { formatPriceReal } from '@/utils/prices';
 
-/** The order once more, before it is placed. */
+/** A summary of the order with the button that places it. */
 export function ConfirmOrder() {
   const { cartItems, data, productsDetails, sumAmount, findDeadlineBySelected, handleCheckout } =
     useConfirmOrder();

@@ -13,7 +13,7 @@ interface Props {
   insurances: { price: number; manualPrice: number; diff: number };
 }
 
-/** What the total of an order is made of. */
+/** The rows that make up an order's total. */
 export function ConfirmTotalizerPrice({ totalizer = [], discountValue, insurances }: Props) {
   const discount = formatPriceReal(Math.abs(discountValue - insurances.diff));
   const valueOf = ({ id, value }: Totalizer) => {

@@ -1,4 +1,4 @@
-/** The platform's names for the parts of a total, as the shop writes them. */
+/** Display labels by the platform's totalizer name. */
 export const priceLabels: Record<string, string | undefined> = {
   'Total dos Itens': 'Subtotal',
   'Total dos Descontos': 'Descontos',

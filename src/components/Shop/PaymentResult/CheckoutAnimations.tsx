@@ -43,7 +43,7 @@ const paymentAnimation: Drawing = {
   ],
 };
 
-/** The stages of a purchase, each filling whatever holds it. */
+/** The checkout animations. Each fills its parent. */
 export const ErrorLoad = () => (
   <View style={[styles.area, styles.above]}>
     <DrawnAnimation animation={errorAnimation} size={SIZE} />

@@ -15,7 +15,7 @@ async function copy(code: string): Promise<void> {
   }
 }
 
-/** A code that the shopper takes along to his bank. */
+/** A payment code with a copy button. */
 export const CodeCopy = ({ code }: { code: string }) => (
   <View style={styles.box}>
     <Text selectable style={styles.code}>

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/Shared/Text';
-import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
+import { clearPaymentInfo } from '@/contexts/Payment/paymentState';
 import { navigate } from '@/navigation/navigationRef';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -10,10 +10,8 @@ interface Props {
   isCard?: boolean;
 }
 
-/** Leads from a sheet of the checkout to the customer service, and back from there to the orders. */
+/** The link to the customer service, whose back button then leads to the orders list. */
 export function FaleConosco({ hasError = false, isCard = false }: Props) {
-  const { clearPaymentInfo } = usePaymentContext();
-
   function openCustomerService(): void {
     clearPaymentInfo();
     const back = { name: 'myRequests', screen: 'myRequestsList' } as const;

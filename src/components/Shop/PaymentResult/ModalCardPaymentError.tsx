@@ -26,7 +26,7 @@ interface Props {
   handleCloseModal(): void;
 }
 
-/** The card was refused. Everything else stands, so the shopper can try again at once. */
+/** Shows when the card was refused. The cart and the payment choice are kept for a retry. */
 export function ModalCardPaymentError({ isVisible, handleCloseModal }: Props) {
   const footer = (
     <>

@@ -5,8 +5,11 @@ import { PaymentSteps } from './PaymentSteps';
 import { RedBadge } from './RedBadge';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
-import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
-import { type PaymentInfo, PaymentsTypesEnum } from '@/contexts/Payment/paymentState';
+import {
+  type PaymentInfo,
+  PaymentsTypesEnum,
+  usePaymentContext,
+} from '@/contexts/Payment/paymentState';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
@@ -28,7 +31,7 @@ function methodLine({ paymentType, amountParcels }: PaymentInfo): string | undef
   return isAtOnce ? 'Pagamento à vista no cartão' : undefined;
 }
 
-/** How a purchase ended: the order with what is left to do, or that there is none. */
+/** The success sheet with the payment steps or, with `hasError`, the failure sheet. */
 export function ModalFinishedPurchase({ isVisible, hasError = false, handleCloseModal }: Props) {
   return (
     <PaymentSheet visible={isVisible} title="Finalização da compra" onClose={handleCloseModal}>
@@ -50,9 +53,10 @@ function Failure() {
 }
 
 function Success() {
-  const { paymentInfo } = usePaymentContext();
-  const { orderId, paymentType } = paymentInfo;
-  const method = methodLine(paymentInfo);
+  const paymentInfo = usePaymentContext((state) => state.paymentInfo);
+  const { orderId, paymentType, totalValue, isEarlierAttempt, hasItemsLeft } = paymentInfo;
+  const isPaidByVoucher = totalValue === 0;
+  const method = isPaidByVoucher ? 'Pagamento com vale presente' : methodLine(paymentInfo);
   return (
     <>
       <ReadAloud
@@ -65,8 +69,18 @@ function Success() {
         </Text>
         {method && <Text style={styles.text}>{method}</Text>}
       </ReadAloud>
-      {paymentType !== CREDIT && <View style={styles.divider} />}
-      <PaymentSteps paymentType={paymentType} />
+      {isEarlierAttempt && (
+        <Text style={styles.note}>
+          Este pedido é da sua tentativa anterior de compra.
+          {hasItemsLeft && ' Os itens que não fazem parte dele continuam no carrinho.'}
+        </Text>
+      )}
+      {paymentType !== CREDIT && !isPaidByVoucher && (
+        <>
+          <View style={styles.divider} />
+          <PaymentSteps paymentType={paymentType} />
+        </>
+      )}
     </>
   );
 }
@@ -76,5 +90,6 @@ const styles = StyleSheet.create({
   text: { fontSize: 16, lineHeight: 22 },
   failure: { fontFamily: fonts.bold, textAlign: 'center' },
   number: { color: colors.greenBadgeColor, fontFamily: fonts.bold },
+  note: { color: colors.blackGray, fontSize: 14, lineHeight: 20 },
   divider: { height: 1, backgroundColor: colors.grayLightBorder },
 });

@@ -1,15 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { ModalCardPaymentError } from './ModalCardPaymentError';
 import { ModalFinishedPurchase } from './ModalFinishedPurchase';
+import { ModalPaymentPending } from './ModalPaymentPending';
 import { PROCESSING, SuperappPaymentLoader } from './SuperappPaymentLoader';
 import { Overlay } from '@/components/Shared/Overlay';
-import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
+import { clearPaymentInfo, usePaymentContext } from '@/contexts/Payment/paymentState';
 import { useModalStore } from '@/stores/useModalStore';
 
-/** The way of an order: being placed, then what became of it. */
+/** The loader during a placement, then the sheet for its result. */
 export function PaymentOverlays() {
-  const { loadingPayment, paymentSuccess, paymentError, cardPaymentError, clearPaymentInfo } =
-    usePaymentContext();
+  const { loadingPayment, paymentSuccess, paymentError, cardPaymentError, paymentPending } =
+    usePaymentContext((state) => state);
   const setOpenRateModal = useModalStore((store) => store.setOpenRateModal);
 
   function handleCloseSuccessModal(): void {
@@ -26,6 +27,7 @@ export function PaymentOverlays() {
   }
   return (
     <>
+      {paymentPending && <ModalPaymentPending handleCloseModal={clearPaymentInfo} />}
       {paymentSuccess && (
         <ModalFinishedPurchase isVisible handleCloseModal={handleCloseSuccessModal} />
       )}

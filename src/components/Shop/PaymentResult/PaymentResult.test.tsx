@@ -4,7 +4,7 @@ import { PaymentResult } from '.';
 import { PaymentProvider } from '@/contexts/Payment/PaymentProvider';
 import {
   noPaymentResult,
-  paymentOperations,
+  setLoadingPayment,
   usePaymentState,
 } from '@/contexts/Payment/paymentState';
 import { snackbars } from '@/platform/snackbar';
@@ -35,7 +35,7 @@ test('while the order is placed only the loader shows, then its sheet', async ()
   await show({ loadingPayment: true, paymentSuccess: true });
   await screen.findByText('Processando Pagamento');
   expect(screen.queryByText('Finalização da compra')).toBeNull();
-  await act(async () => paymentOperations.setLoadingPayment(false));
+  await act(async () => setLoadingPayment(false));
   expect(screen.queryByText('Processando Pagamento')).toBeNull();
   expect(screen.getByText('Finalização da compra')).toBeTruthy();
 });
@@ -47,6 +47,7 @@ test.each([
   [{ paymentType: 'boleto', url: 'https://b', barCode: '23' }, 'Pagamento à vista no boleto', 3],
   [{ paymentType: 'pix', pixCode: '0002' }, 'Pagamento à vista no Pix', 3],
   [{ paymentType: 'ame', url: 'ame://pay' }, 'Pagamento na AME', 2],
+  [{ paymentType: 'pix', totalValue: 0 }, 'Pagamento com vale presente', 0],
 ] as const)('%j', async (paymentInfo, method, steps) => {
   await show({ paymentSuccess: true, paymentInfo: { orderId: 'v1-01', ...paymentInfo } });
   await screen.findByText('Finalização da compra');
@@ -56,7 +57,15 @@ test.each([
   expect(screen.queryAllByText(/^[123]$/)).toHaveLength(steps);
 });
 
-test('the code goes to the clipboard as it is', async () => {
+test('a Pix order without its code says so and leads to the order', async () => {
+  await show({ paymentSuccess: true, paymentInfo: { orderId: 'v1-01', paymentType: 'pix' } });
+  expect(await screen.findByText('Não foi possível obter o código Pix.')).toBeVisible();
+  await fireEvent.press(screen.getByRole('button', { name: 'Ver pedido' }));
+  const params = { screen: 'myRequestProduct', params: { orderId: 'v1-01' } };
+  expect(opened).toEqual([['homepage', { screen: 'myRequests', params }]]);
+});
+
+test('the code is copied to the clipboard unchanged', async () => {
   const pixCode = '00020126580014br.gov.bcb.pix 5802BR***6304';
   await show({ paymentSuccess: true, paymentInfo: { paymentType: 'pix', pixCode } });
   await fireEvent.press(await screen.findByRole('button', { name: 'Copiar código' }));
@@ -86,7 +95,7 @@ test.each([
   expect(usePaymentState.getState()).toHaveProperty(flag, stays);
 });
 
-test('the customer service, and the way back from it to the orders', async () => {
+test('the contact link opens the customer service with the orders list as its back target', async () => {
   await show({ paymentSuccess: true, paymentInfo: { paymentType: 'pix', pixCode: '1' } });
   await fireEvent.press(await screen.findByText('fale conosco'));
   expect(usePaymentState.getState()).toEqual(noPaymentResult);

@@ -10,16 +10,16 @@ import { fonts } from '@/theme/fonts';
 interface Props {
   visible: boolean;
   title: string;
-  /** The cross, and a fling down on the header. */
+  /** Called by the close button and by a downward fling on the header. */
   onClose(): void;
-  /** The phone's back key; without it the sheet stays. */
+  /** Called by the phone's back key. Without it the sheet stays open. */
   onBack?(): void;
-  /** Stays below the text, however long that is. */
+  /** Fixed below the scrolling body. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** A sheet of the checkout, with its title and its cross; what is too long for the screen scrolls. */
+/** A checkout sheet with a title, a close button and a scrolling body. */
 export function PaymentSheet({ visible, title, onClose, onBack, footer, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     height: 64,
     paddingLeft: 20,
     paddingRight: 8,
-    // A mouse that drags the sheet down must not mark its title.
+    // Dragging the sheet down with a mouse must not select its title.
     userSelect: 'none',
   },
   title: { flexShrink: 1, fontFamily: fonts.bold, fontSize: 18 },

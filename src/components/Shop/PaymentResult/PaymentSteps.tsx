@@ -4,13 +4,19 @@ import { CodeCopy } from './CodeCopy';
 import { FaleConosco } from './FaleConosco';
 import { Button } from '@/components/Shared/Button';
 import { Text } from '@/components/Shared/Text';
-import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
-import { PaymentsTypesEnum, type PaymentType } from '@/contexts/Payment/paymentState';
+import {
+  clearPaymentInfo,
+  PaymentsTypesEnum,
+  type PaymentType,
+  usePaymentContext,
+} from '@/contexts/Payment/paymentState';
+import { navigate } from '@/navigation/navigationRef';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { printError } from '@/utils/printError';
 
-/** What is left for the shopper to do; nothing when a card has paid, or when its data are missing. */
+/** The steps for paying the placed order. A card has none. */
 export function PaymentSteps({ paymentType }: { paymentType?: PaymentType }) {
   if (paymentType === PaymentsTypesEnum.PIX) return <PixDetails />;
   if (paymentType === PaymentsTypesEnum.BOLETO) return <BoletoDetails />;
@@ -19,8 +25,8 @@ export function PaymentSteps({ paymentType }: { paymentType?: PaymentType }) {
 }
 
 function PixDetails() {
-  const { pixCode } = usePaymentContext().paymentInfo;
-  if (!pixCode) return null;
+  const { pixCode } = usePaymentContext((state) => state.paymentInfo);
+  if (!pixCode) return <MissingCode text="Não foi possível obter o código Pix." />;
   return (
     <>
       <Step number={1} below={<CodeCopy code={pixCode} />}>
@@ -38,8 +44,8 @@ function PixDetails() {
 }
 
 function BoletoDetails() {
-  const { barCode, url } = usePaymentContext().paymentInfo;
-  if (!barCode || !url) return null;
+  const { barCode, url } = usePaymentContext((state) => state.paymentInfo);
+  if (!barCode || !url) return <MissingCode text="Não foi possível obter o boleto." />;
   const other = (
     <>
       <FaleConosco />
@@ -63,8 +69,8 @@ function BoletoDetails() {
 }
 
 function AmeDetails() {
-  const { url } = usePaymentContext().paymentInfo;
-  if (!url) return null;
+  const { url } = usePaymentContext((state) => state.paymentInfo);
+  if (!url) return <MissingCode text="Não foi possível obter o link de pagamento da AME." />;
   const hurry = (
     <>
       <Text style={styles.text}>
@@ -82,6 +88,28 @@ function AmeDetails() {
       <Step number={2} below={hurry}>
         <Confirmation />
       </Step>
+    </>
+  );
+}
+
+/** Replaces the steps when the order was placed but the data for paying it never arrived. */
+function MissingCode({ text }: { text: string }) {
+  const orderId = usePaymentContext((state) => state.paymentInfo.orderId);
+
+  function openOrder(): void {
+    clearPaymentInfo();
+    if (!orderId) return;
+    const params = { screen: 'myRequestProduct', params: { orderId } } as const;
+    navigate('homepage', { screen: 'myRequests', params });
+  }
+
+  return (
+    <>
+      <Text style={styles.text}>
+        <Bold>{text}</Bold> O pedido foi feito e aguarda o pagamento. Acompanhe-o em Meus pedidos.
+      </Text>
+      <Button Text="Ver pedido" onPress={openOrder} />
+      <FaleConosco />
     </>
   );
 }
@@ -117,7 +145,7 @@ const OpenButton = ({ label, url }: { label: string; url: string }) => (
   <View style={styles.button}>
     <Button
       Text={label}
-      onPress={() => openAddress(url).catch((error) => console.error("Couldn't load page", error))}
+      onPress={() => openAddress(url).catch((error) => printError("Couldn't load page", error))}
     />
   </View>
 );

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { colors } from '@/theme/colors';
 
-/** The sign above bad news about a payment. */
 export const RedBadge = ({ icon }: { icon: 'close' | 'credit-card-off-outline' }) => (
   <View style={styles.badge}>
     <Icon set="community" name={icon} size={35} color={colors.white} />

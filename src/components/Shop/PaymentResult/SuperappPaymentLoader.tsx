@@ -12,7 +12,7 @@ export const PROCESSING = 'Processando Pagamento';
 
 const TURN_MS = 1500;
 
-/** Stands before everything while an order is being placed. */
+/** Covers every screen while an order is being placed. */
 export function SuperappPaymentLoader() {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
@@ -22,7 +22,7 @@ export function SuperappPaymentLoader() {
         duration: TURN_MS,
         easing: Easing.linear,
         useNativeDriver: NATIVE_DRIVER,
-        // What waits for animations to end must not wait for this one.
+        // An endless animation must not block callbacks that wait for interactions to end.
         isInteraction: false,
       }),
     );

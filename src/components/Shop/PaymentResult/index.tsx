@@ -1,20 +1,31 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { usePaymentContext } from '@/contexts/Payment/PaymentProvider';
+import { usePaymentContext } from '@/contexts/Payment/paymentState';
+import { printError } from '@/utils/printError';
 
-/** The payment page calls it when it opens, so that the first press is answered at once. */
+/** The payment page calls this on mount, so that the loader shows at once on the first press. */
 export const loadPaymentOverlays = async (): Promise<ComponentType> =>
   (await import('./PaymentOverlays')).PaymentOverlays;
 
-/** Shows above every screen what becomes of an order. Its looks load with the first purchase. */
+/** Shows the placement's loader and sheets above every screen. Their code loads lazily. */
 export function PaymentResult() {
-  const { loadingPayment, paymentSuccess, paymentError, cardPaymentError } = usePaymentContext();
   const [Overlays, setOverlays] = useState<ComponentType>();
-  const stage = [loadingPayment, paymentSuccess, paymentError, cardPaymentError].indexOf(true);
+  const stage = usePaymentContext((state) =>
+    [
+      state.loadingPayment,
+      state.paymentPending,
+      state.paymentSuccess,
+      state.paymentError,
+      state.cardPaymentError,
+    ].indexOf(true),
+  );
 
   useEffect(() => {
     if (stage < 0 || Overlays) return;
-    // Each stage tries anew: what couldn't be loaded for the first may come for the next.
-    loadPaymentOverlays().then((component) => setOverlays(() => component), console.error);
+    // A failed import is retried at the next stage.
+    loadPaymentOverlays().then(
+      (component) => setOverlays(() => component),
+      (error) => printError('Error loading the payment sheets:', error),
+    );
   }, [stage, Overlays]);
 
   return Overlays ? <Overlays /> : null;

@@ -11,7 +11,7 @@ interface Props {
   handleCloseModal(): void;
 }
 
-/** The platform didn't take the way to pay. */
+/** Shows when the platform answers 500 to the chosen payment. */
 export const ModalPaymentSelect = ({ isVisible, hasError = false, handleCloseModal }: Props) => (
   <PaymentSheet
     visible={isVisible}

@@ -3,7 +3,7 @@ import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-/** Says what didn't work, and lets the shopper try it again. */
+/** An error message with a retry link. */
 export const Retry = ({ text, onPress }: { text: string; onPress(): void }) => (
   <Text accessibilityRole="alert" style={styles.text}>
     {text}{' '}

@@ -6,7 +6,6 @@ import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { px } from '@/theme/px';
 
-/** A part of the page, on white, under its title. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
     <Text accessibilityRole="header" style={styles.title}>

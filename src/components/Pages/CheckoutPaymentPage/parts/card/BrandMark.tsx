@@ -11,7 +11,7 @@ const MARKS: Record<string, { text: string; color: string }> = {
   Diners: { text: 'Diners', color: '#004A97' },
 };
 
-/** At the end of the number's field: whose card it is. */
+/** The card's brand, shown at the end of the number field. */
 export function BrandMark({ brand }: { brand: string }) {
   const mark = MARKS[brand];
   if (!mark) return null;

@@ -9,7 +9,7 @@ interface Props extends NorvInputProps {
   error?: string;
 }
 
-/** A field of the card, with what is wrong in it. */
+/** An input of the card form with its error message. */
 export function CardField({ error, ...props }: Props) {
   const messageId = useId();
   return (
@@ -30,10 +30,10 @@ export function CardField({ error, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // A browser's field would else push beyond a narrow box.
+  // Without it a browser's input overflows a narrow box.
   input: { minWidth: 0 },
   field: { flex: 1 },
-  // Keeps its line, so that an error moves little.
+  // Reserves a line, so that an error message doesn't shift the layout.
   message: { minHeight: 20 },
   error: { color: colors.feedback.errorText, fontSize: 13, lineHeight: 18 },
 });

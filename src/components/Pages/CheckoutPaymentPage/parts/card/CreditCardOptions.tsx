@@ -13,16 +13,16 @@ interface Props {
   setResetInstallments(isWanted: boolean): void;
 }
 
-/** The card's form, and the device's session that goes along with the card. */
+/** The card form, with the anti-fraud device fingerprint that is sent with the card. */
 export function CreditCardOptions({ onValidated, ...props }: Props) {
   const paymentMethods = useCartProducts((cart) => cart.paymentMethods);
   const { colectDataClearSale, deviceFingerprint } = useClearSaleModule();
   useEffect(() => void colectDataClearSale(), [colectDataClearSale]);
 
-  // What was typed goes with the form.
+  // Clear the card data when the form unmounts.
   useEffect(() => () => updatePaymentMethod(0, { fields: undefined }), []);
 
-  // An order is paid in one way. For a moment that is still the one chosen before.
+  // For one render the entry is still that of the option chosen before.
   const [entry] = paymentMethods;
   if (entry?.group !== CARD) return null;
   return (

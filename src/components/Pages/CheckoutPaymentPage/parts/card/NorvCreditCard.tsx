@@ -10,11 +10,11 @@ import { SensitiveView } from '@/analytics/sessionRecording';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
+import { formatDue } from '@/contexts/Payment/voucher';
 import type { InstallmentOffer, PaymentMethodEntry } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { PAYMENTS_ID } from '@/utils/payments';
-import { formatPriceReal } from '@/utils/prices';
 
 interface Props {
   paymentMethod: PaymentMethodEntry;
@@ -57,7 +57,7 @@ const idOf = (brand: string) =>
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** The card and its installments. What stands in a complete form stands in the payment, and no more. */
+/** The card's fields and installments. The payment entry holds the card only while it is valid. */
 export function NorvCreditCard(props: Props) {
   const { paymentMethod, installmentOptions, deviceFingerprint } = props;
   const { onUpdatePaymentMethod, onValidatedForm, resetInstallments, setResetInstallments } = props;
@@ -89,7 +89,7 @@ export function NorvCreditCard(props: Props) {
         }
       : undefined,
   };
-  // The platform is told of every change of the payment: there must be none without a difference.
+  // Every update of the entry causes a request, so update it only when something differs.
   useEffect(() => {
     const names = Object.keys(entry) as (keyof PaymentMethodEntry)[];
     if (names.some((name) => !isSame(entry[name], paymentMethod[name]))) {
@@ -130,7 +130,7 @@ export function NorvCreditCard(props: Props) {
           {isComplete && isLoadingPaymentData && 'Processando...'}
           {isComplete &&
             !isLoadingPaymentData &&
-            `${offer.count}x de ${formatPriceReal(offer.value)} sem juros`}
+            `${offer.count}x de ${formatDue(offer.value)} sem juros`}
         </Text>
         <Icon set="feather" name="chevron-down" size={20} color={colors.blackGray} />
       </Pressable>

@@ -12,15 +12,15 @@ import { formatPriceReal } from '@/utils/prices';
 
 interface Props {
   parcels: InstallmentOffer[];
-  /** The one chosen before. */
+  /** The offer that is marked initially. */
   parcel: InstallmentOffer;
-  /** Every way out takes the one that is marked. */
+  /** Called with the marked offer however the sheet is closed. */
   closeSelectModal(chosen: InstallmentOffer): void;
 }
 
 const TITLE = 'Nº de parcelas';
 
-/** In how many installments the card is charged. */
+/** The sheet for choosing the number of installments. */
 export function ParcelSelect({ parcels, parcel, closeSelectModal }: Props) {
   const { top } = useSafeAreaInsets();
   const [marked, setMarked] = useState(parcel);

@@ -2,15 +2,14 @@ type Range = readonly [from: number, to?: number];
 
 interface Brand {
   name: string;
-  /** How many digits its numbers have. */
+  /** The valid lengths of a card number. */
   lengths: readonly number[];
-  /** How many digits its security code has. */
   codeLength: 3 | 4;
-  /** The first digits of its numbers. */
+  /** The ranges of a card number's leading digits. */
   ranges: readonly Range[];
 }
 
-/** The brands that the shop takes. Elo's ranges lie within those of others, so it stands first. */
+/** The accepted brands. Elo comes first because its ranges lie within those of other brands. */
 const BRANDS: readonly Brand[] = [
   {
     name: 'Elo',
@@ -61,12 +60,12 @@ function begins(digits: string, [from, to = from]: Range): boolean {
   return start >= from && start <= to;
 }
 
-/** Known from the fourth digit on. */
+/** Needs at least four digits. */
 export function brandOf(cardNumber = ''): Brand | undefined {
   const digits = cardNumber.replace(/\D/g, '');
   if (digits.length < 4) return undefined;
   return BRANDS.find(({ ranges }) => ranges.some((range) => begins(digits, range)));
 }
 
-/** The brand's name as it is shown, or an empty text. */
+/** The brand's display name, or '' when it is unknown. */
 export const getCreditCardName = (cardNumber?: string): string => brandOf(cardNumber)?.name ?? '';

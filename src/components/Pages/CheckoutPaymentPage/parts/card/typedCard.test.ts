@@ -1,5 +1,5 @@
 import { getCreditCardName } from './getCreditCardName';
-import { CARD_MASKS, cardFaults, NO_CARD, type TypedCard } from './typedCard';
+import { CARD_MASKS, cardErrors, NO_CARD, type TypedCard } from './typedCard';
 
 test.each([
   ['', ''],
@@ -44,7 +44,7 @@ test.each<[string, Partial<TypedCard>, string[]]>([
   ['the code of another brand', { cvv: '1234' }, ['cvv']],
   ['nothing', NO_CARD, ['cardNumber', 'holderName', 'expiration', 'cvv']],
 ])('%s', (_what, changes, faults) => {
-  expect(Object.keys(cardFaults({ ...VISA, ...changes }, NOW))).toEqual(faults);
+  expect(Object.keys(cardErrors({ ...VISA, ...changes }, NOW))).toEqual(faults);
 });
 
 test.each<[keyof TypedCard, string, string]>([
@@ -59,7 +59,7 @@ test.each<[keyof TypedCard, string, string]>([
   ['expiration', '12/2030', '12/30'],
   ['expiration', '12 / 2030', '12/30'],
   ['expiration', '2030-12', '12/30'],
-  // "12/2030", sign by sign.
+  // "12/2030", typed character by character.
   ['expiration', '12/203', '12/3'],
   ['cvv', '12345', '123'],
 ])('%s: "%s" shows as "%s"', (name, text, shown) => {

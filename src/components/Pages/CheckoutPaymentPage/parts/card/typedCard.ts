@@ -1,4 +1,5 @@
 import { brandOf } from './getCreditCardName';
+import { clock } from '@/utils/clock';
 
 /** A card as its form shows it. */
 export interface TypedCard {
@@ -16,14 +17,14 @@ export const NO_CARD: TypedCard = { cardNumber: '', holderName: '', expiration: 
 
 export const digitsOf = (text: string): string => text.replace(/\D/g, '');
 
-/** Month and year, however the device, a paste or a hand with its own ways wrote them. */
+/** Normalizes a typed, pasted or autofilled expiry date to the digits MMYY. */
 const monthAndYear = (text: string): string =>
   digitsOf(text.replace(/^(\d)\/$/, '0$1'))
     .replace(/^20(\d\d)(0[1-9]|1[0-2])$/, '$2$1')
-    // 2020 is long past: more digits after it are the year's own.
+    // A "20" followed by more digits is the century, since no valid card expires in 2020.
     .replace(/^(\d\d)20(?=\d)/, '$1');
 
-/** What was typed or pasted, in the form in which the field shows it. */
+/** Formats typed or pasted text for each field. */
 export const CARD_MASKS: Record<CardFieldName, (text: string, card: TypedCard) => string> = {
   cardNumber: (text) =>
     digitsOf(text)
@@ -37,7 +38,7 @@ export const CARD_MASKS: Record<CardFieldName, (text: string, card: TypedCard) =
   cvv: (text, { cardNumber }) => digitsOf(text).slice(0, brandOf(cardNumber)?.codeLength ?? 4),
 };
 
-/** Luhn's rule, by which a mistyped number is noticed. */
+/** The Luhn check. */
 function hasCheckDigit(digits: string): boolean {
   const sum = [...digits].reverse().reduce((total, digit, at) => {
     const value = Number(digit) * (at % 2 ? 2 : 1);
@@ -51,17 +52,17 @@ function isCardNumber(text: string): boolean {
   return Boolean(brandOf(digits)?.lengths.includes(digits.length)) && hasCheckDigit(digits);
 }
 
-/** A card is good until the end of its month. */
-function isStillGood(expiration: string, now: Date): boolean {
+/** A card is valid until the end of its expiry month. */
+function isUnexpired(expiration: string, now: Date): boolean {
   const [, month, year] = /^(0[1-9]|1[0-2])\/(\d\d)$/.exec(expiration) ?? [];
   return Boolean(month) && new Date(2000 + Number(year), Number(month), 1) > now;
 }
 
 const CHECKS: Record<CardFieldName, (text: string, card: TypedCard, now: Date) => boolean> = {
   cardNumber: isCardNumber,
-  // Somebody may have typed the number here.
+  // Rejects a card number typed into the name field.
   holderName: (text) => /[a-zÀ-ÿ]/i.test(text) && !/\d{5}/.test(text),
-  expiration: (text, _card, now) => isStillGood(text, now),
+  expiration: (text, _card, now) => isUnexpired(text, now),
   cvv: (text, { cardNumber }) => {
     const { codeLength = text.length } = brandOf(cardNumber) ?? {};
     return text.length >= 3 && text.length === codeLength;
@@ -78,7 +79,7 @@ const TEXTS: Record<CardFieldName, { invalid: string; required: string }> = {
   cvv: { invalid: 'Código segurança inválido.', required: 'Código segurança obrigatório.' },
 };
 
-/** Whether the field can take no more: then it is checked, and the next one's turn has come. */
+/** Whether a field has its full length. It is then validated, and the focus moves on. */
 export const isFull: Record<CardFieldName, (card: TypedCard) => boolean> = {
   cardNumber: ({ cardNumber }) =>
     digitsOf(cardNumber).length === (brandOf(cardNumber)?.lengths.at(-1) ?? 16),
@@ -87,10 +88,10 @@ export const isFull: Record<CardFieldName, (card: TypedCard) => boolean> = {
   cvv: ({ cardNumber, cvv }) => cvv.length === brandOf(cardNumber)?.codeLength,
 };
 
-/** What is wrong with each field, in the shopper's words; nothing for a card that can be charged. */
-export function cardFaults(
+/** The error message of each invalid field; empty for a valid card. */
+export function cardErrors(
   card: TypedCard,
-  now = new Date(),
+  now = new Date(clock.now()),
 ): Partial<Record<CardFieldName, string>> {
   const names = Object.keys(CHECKS) as CardFieldName[];
   return Object.fromEntries(

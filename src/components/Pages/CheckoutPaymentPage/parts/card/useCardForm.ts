@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { CARD_MASKS, cardFaults, type CardFieldName, isFull, NO_CARD } from './typedCard';
+import { CARD_MASKS, cardErrors, type CardFieldName, isFull, NO_CARD } from './typedCard';
 import { keepCaret } from '@/components/Shared/NorvInput/keepCaret';
 import type { TextInputHandle } from '@/components/Shared/TextInput';
 import { keyboard } from '@/platform/keyboard';
@@ -10,24 +10,24 @@ const FOLLOWING: Partial<Record<CardFieldName, CardFieldName>> = {
   expiration: 'cvv',
 };
 
-/** Corrections in the middle of a number must not send a browser's caret to its end. */
+/** Keeps a browser's caret in place when the middle of a masked value is edited. */
 function keepCaretWithin(input?: unknown): void {
   const { selectionStart, value } = (input ?? {}) as Partial<HTMLInputElement>;
   if (selectionStart !== value?.length) keepCaret({ target: input });
 }
 
-/** The card as it is typed. It is kept nowhere else, and goes with the form. */
+/** The card form's state, which is discarded on unmount. */
 export function useCardForm() {
   const [card, setCard] = useState(NO_CARD);
-  // A device that fills the form in changes all fields before any of them is drawn again.
+  // Autofill changes all fields before the next render.
   const latest = useRef(card);
   const [checked, setChecked] = useState<readonly CardFieldName[]>([]);
   const inputs = useRef<Partial<Record<CardFieldName, TextInputHandle | null>>>({});
-  const faults = cardFaults(card);
+  const errors = cardErrors(card);
 
   const check = (name: CardFieldName) => setChecked((names) => [...new Set([...names, name])]);
 
-  /** To the next field, unless it has been filled in before. */
+  /** Focuses the next field, unless it is already filled in. */
   function moveOn(name: CardFieldName): void {
     const following = FOLLOWING[name];
     if (!following) keyboard.dismiss();
@@ -36,12 +36,12 @@ export function useCardForm() {
 
   return {
     card,
-    isValid: Object.keys(faults).length === 0,
+    isValid: Object.keys(errors).length === 0,
 
     fieldProps: (name: CardFieldName) => ({
       inputValue: card[name],
-      /** A field is only complained of once it has been left, or can take no more. */
-      error: checked.includes(name) ? faults[name] : undefined,
+      /** An error shows only after the field was left or is full. */
+      error: checked.includes(name) ? errors[name] : undefined,
       parentRef: (input: TextInputHandle | null) => {
         inputs.current[name] = input;
       },
@@ -53,7 +53,7 @@ export function useCardForm() {
         if (name === 'holderName') check(name);
         if (!isFull[name](typed)) return;
         check(name);
-        if (!cardFaults(typed)[name]) moveOn(name);
+        if (!cardErrors(typed)[name]) moveOn(name);
       },
       onBlur: () => check(name),
       onSubmitEditing: () => moveOn(name),

@@ -1,10 +1,11 @@
 import { useCallback, useState } from 'react';
 import { antiFraud } from '@/analytics/vendors/antiFraud';
 import { buildSettings } from '@/config/environmentConstants';
+import { printError } from '@/utils/printError';
 
 const { ANTI_FRAUD_DEVICE_KEY } = buildSettings;
 
-/** Shows the device to the anti-fraud service, under an id that goes along with the card. */
+/** Sends device data to the anti-fraud service, under a session id that is posted with the card. */
 export function useClearSaleModule() {
   const [deviceFingerprint, setDeviceFingerprint] = useState('');
 
@@ -15,7 +16,7 @@ export function useClearSaleModule() {
       setDeviceFingerprint(sessionId);
       antiFraud
         .collectDeviceInformation(ANTI_FRAUD_DEVICE_KEY, sessionId)
-        .catch((error) => console.error(`Ocorreu um erro: ${JSON.stringify(error)}`));
+        .catch((error) => printError('Ocorreu um erro:', error));
     } catch {
       // The card is charged without the id.
     } finally {

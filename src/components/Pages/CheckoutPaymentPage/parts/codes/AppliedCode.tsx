@@ -9,12 +9,12 @@ import { fonts } from '@/theme/fonts';
 interface Props {
   /** The coupon, or what the voucher is worth. */
   text: string;
-  /** What a screen reader calls it: "cupom". */
+  /** The noun for screen readers, such as "cupom". */
   kind: string;
   onRemove(): Promise<void>;
 }
 
-/** A code that counts, and the way to be rid of it. */
+/** An applied coupon or voucher with its remove button. */
 export function AppliedCode({ text, kind, onRemove }: Props) {
   const [isRemoving, setIsRemoving] = useState(false);
   const words = `${kind} ${text} aplicado`;

@@ -5,7 +5,6 @@ import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 
-/** What became of a code that was tried. */
 export interface CodeResult {
   isInvalid: boolean;
   message: string;
@@ -22,7 +21,7 @@ interface Props {
   result?: CodeResult;
 }
 
-/** A code to type, the button that applies it, and what became of it. */
+/** An input for a code, with its apply button and result message. */
 export function CodeField(props: Props) {
   const { label, placeholder, code, onChange, onApply, isBusy, disabled = false, result } = props;
   return (

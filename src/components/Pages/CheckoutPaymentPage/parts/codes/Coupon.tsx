@@ -2,7 +2,7 @@ import { CodeField } from './CodeField';
 import { type CouponFieldProps, useCouponField } from './useCouponField';
 import { useVoucherField, type VoucherFieldProps } from './useVoucherField';
 
-/** Applies what the shopper types: a discount coupon, or with `isVoucher` a gift voucher. */
+/** The field for a discount coupon or, with `isVoucher`, a gift voucher. */
 export const Coupon = (
   props: (CouponFieldProps & { isVoucher?: false }) | (VoucherFieldProps & { isVoucher: true }),
 ) => (props.isVoucher ? <VoucherField {...props} /> : <CouponField {...props} />);

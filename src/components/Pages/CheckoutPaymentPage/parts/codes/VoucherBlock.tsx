@@ -5,7 +5,7 @@ import { Coupon } from './Coupon';
 import { removeVoucher } from '@/contexts/Cart/cartState';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 
-/** The gift voucher that pays its part of the order, or the field for one. */
+/** The applied gift voucher, or the field for one. */
 export function VoucherBlock({ page }: { page: PaymentPage }) {
   const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
   const giftCard = useCartProducts((cart) => cart.giftCard);

@@ -10,14 +10,12 @@ import { hasValidCoupon } from '@/utils/hasValidCoupon';
 export interface CouponFieldProps {
   orderFormId: string;
   setIsCouponValid(isValid: boolean): void;
-  /** The code that the shopper wants now. */
   onBeforeApply(code: string): void;
-  /** After every try: the ways to pay may cost something else now. */
+  /** Called after every attempt, since the options' prices may have changed. */
   onTried(): void;
   disabled: boolean;
 }
 
-/** A discount coupon, applied to the cart. */
 export function useCouponField(props: CouponFieldProps) {
   const { orderFormId, setIsCouponValid, onBeforeApply, onTried, disabled } = props;
   const cartItems = useCartProducts((cart) => cart.cartItems);
@@ -39,11 +37,11 @@ export function useCouponField(props: CouponFieldProps) {
       const message = isValid
         ? `Cupom "${shown}" aplicado com sucesso!`
         : `Cupom ${shown} inválido`;
-      // Of a coupon that the platform says nothing about, neither does the shop.
+      // Show no message when the platform's response has none.
       setResult(messages?.length ? { isInvalid: !isValid, message } : undefined);
       updateCart(orderFormId).catch(() => undefined);
     } catch {
-      // What was said of the last code stays.
+      // The previous message stays.
     }
     void logCouponApplyResult({
       kind: 'discount_coupon',

@@ -8,11 +8,10 @@ import { checkVoucher } from '@/services/vouchers';
 
 export interface VoucherFieldProps {
   orderFormId: string;
-  /** After every try: the ways to pay may cost something else now. */
+  /** Called after every attempt, since the options' prices may have changed. */
   onTried(): void;
 }
 
-/** A gift voucher, which pays its part of the order. */
 export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
   const userData = useLogin((session) => session.userData);
   const [code, setCode] = useState('');
@@ -44,7 +43,7 @@ export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
       }
       log(isValid ? 'success' : 'invalid');
     } catch {
-      // What was said of the last code stays.
+      // The previous message stays.
       log('invalid');
     }
     setIsBusy(false);

@@ -13,7 +13,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Explains a way to pay. */
+/** A dialog that explains a payment method. */
 export function InfoSheet({ isOpen, handleClose, title, children }: Props) {
   const close = () => handleClose(false);
   return (
@@ -31,7 +31,6 @@ export function InfoSheet({ isOpen, handleClose, title, children }: Props) {
   );
 }
 
-/** Each step with its number. */
 export const Steps = ({ steps }: { steps: ReactNode[] }) =>
   steps.map((step, at) => (
     <View key={at} style={styles.step}>

@@ -7,13 +7,13 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
 interface Props {
-  /** The platform's name of the way to pay. */
+  /** The platform's `paymentSystemName`. */
   name?: string;
-  /** What a card needs. */
+  /** The card form. */
   card: ReactNode;
 }
 
-/** What the shopper should know of the option that he has chosen. */
+/** The explanation or form shown below the selected option. */
 export function OptionDetails({ name, card }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const more = (

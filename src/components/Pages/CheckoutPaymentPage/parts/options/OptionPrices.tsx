@@ -5,6 +5,7 @@ import { paymentBases } from './paymentBases';
 import { Text } from '@/components/Shared/Text';
 import { insuranceTotals } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
+import { formatDue, lessVoucher } from '@/contexts/Payment/voucher';
 import type { PaymentOption } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -19,20 +20,21 @@ import {
 
 interface Props {
   option: PaymentOption;
-  /** A voucher is applied: it replaces the discounts of the other ways to pay. */
+  /** A voucher is applied, which hides the discount and cashback lines. */
   giftCard: boolean;
   maxInstallments: number;
-  /** The most that the wallet gives back, in reais. */
+  /** The wallet's maximum cashback, in reais. */
   cashbackCap?: number;
 }
 
 /** A cluster that marks the products with a discount for cards. */
 const CARD_DISCOUNT = '155';
 
-/** What an option costs, and what it saves. */
+/** An option's total and discount. */
 export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }: Props) {
   const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
   const discounts = useCartProducts((cart) => cart.discounts);
+  const vouchers = useCartProducts((cart) => cart.giftCard);
   const { discountBase, cardTotal } = paymentBases(cartItems, insuranceTotals());
   const { group, value, installments = 1, installmentOptions = [] } = option;
 
@@ -43,6 +45,15 @@ export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }:
   };
   const total = <Text style={styles.total}>Total {formatPriceReal(value)}</Text>;
 
+  if (giftCard && value === 0) {
+    return (
+      <>
+        <Text style={styles.small}>Coberto pelo vale presente</Text>
+        <Text style={styles.total}>Total {formatDue(0)}</Text>
+      </>
+    );
+  }
+
   if (group === CARD) {
     const { percent, text } = saving(CARTAO_DESCONTO_CODE, 'cartaodesconto');
     return (
@@ -51,7 +62,7 @@ export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }:
         <Text style={styles.small}>
           {installments > 1
             ? `em até ${maxInstallments}x sem juros de ${formatPriceReal(installmentOptions.at(-1)?.value)}`
-            : `ou ${formatPriceReal(cardTotal)}\nem até ${maxInstallments}x sem juros`}
+            : `ou ${formatDue(lessVoucher(cardTotal, vouchers))}\nem até ${maxInstallments}x sem juros`}
         </Text>
         {CARD_DISCOUNT in discounts && installments === 1 && (
           <Text style={styles.cardDiscount}>Desconto {percent > 0 && text}</Text>

@@ -12,13 +12,13 @@ interface Props {
   isSelected?: boolean;
   /** Missing while the option is still being priced. */
   onPress?(event: GestureResponderEvent): void;
-  /** Stands below the option while it is chosen. */
+  /** Rendered below the option while it is selected. */
   details?: ReactNode;
-  /** What it costs. */
+  /** The prices. */
   children?: ReactNode;
 }
 
-/** The wallet's stands in its drawing. */
+/** The wallet has no entry: its icon shows its name. */
 const NAMES: Record<string, string | undefined> = {
   [PIX]: 'PIX',
   [BOLETO]: 'Boleto',
@@ -27,7 +27,7 @@ const NAMES: Record<string, string | undefined> = {
 
 const look = colors.cartPayment.paymentOption;
 
-/** One way to pay. It is as high with its prices as without them. */
+/** One payment option. Its height is the same with and without prices. */
 export function PaymentCard({ group, isSelected = false, onPress, details, children }: Props) {
   return (
     <View style={[styles.card, isSelected && styles.selected]}>

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { CARD, OFFERED } from '../../paymentOptions';
 import { CreditCardOptions } from '../card/CreditCardOptions';
@@ -7,6 +6,8 @@ import { OptionPrices } from './OptionPrices';
 import { PaymentCard } from './PaymentCard';
 import type { PaymentOption } from '@/services/orderForm';
 import { getCashbackCap } from '@/services/vouchers';
+import { useLoad } from '@/stores/useLoad';
+import { printError } from '@/utils/printError';
 
 interface Props {
   paymentOptions: PaymentOption[];
@@ -18,15 +19,16 @@ interface Props {
   resetInstallments: boolean;
   setResetInstallments(isWanted: boolean): void;
   maxInstallments?: number;
-  /** Told of every tap before anything moves. */
+  /** Called on every tap, before the layout changes. */
   onTap?(event: GestureResponderEvent): void;
 }
 
-/** The ways to pay, of which one can be chosen. */
 export function PaymentCardsOptions(props: Props) {
   const { paymentOptions, selectedType, setSelectedType, setIsDisabledButton } = props;
   const { giftCard, resetInstallments, setResetInstallments, maxInstallments = 12, onTap } = props;
-  const cashbackCap = useCashbackCap();
+  const { data: cashbackCap } = useLoad(getCashbackCap, [], {
+    onError: (error) => printError('Error loading the cashback cap:', error),
+  });
 
   function choose(option: PaymentOption, event: GestureResponderEvent): void {
     onTap?.(event);
@@ -67,21 +69,6 @@ export function PaymentCardsOptions(props: Props) {
         ))}
     </View>
   );
-}
-
-function useCashbackCap(): number | undefined {
-  const [cap, setCap] = useState<number>();
-  useEffect(() => {
-    let isShown = true;
-    getCashbackCap().then(
-      (answered) => isShown && setCap(answered),
-      (error) => console.error(String(error)),
-    );
-    return () => {
-      isShown = false;
-    };
-  }, []);
-  return cap;
 }
 
 const styles = StyleSheet.create({ list: { gap: 10 } });

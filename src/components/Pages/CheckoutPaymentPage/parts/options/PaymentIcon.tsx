@@ -7,7 +7,7 @@ import { fonts } from '@/theme/fonts';
 
 const INACTIVE = '#767676';
 
-/** The drawing of a way to pay: in its colours where it is chosen, else in grey. */
+/** A payment group's icon: coloured when selected, otherwise grey. */
 export function PaymentIcon({ group, isActive }: { group: string; isActive: boolean }) {
   const paint = (color: string) => (isActive ? color : INACTIVE);
   if (group === WALLET) {

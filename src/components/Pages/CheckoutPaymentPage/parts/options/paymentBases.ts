@@ -6,8 +6,8 @@ interface InsuranceTotals {
 }
 
 /**
- * Of the goods' value, in cents, what a payment discount is reckoned from and what a card would be
- * charged: a warranty has no discount, and costs the price of its plan.
+ * The base of a payment discount and the goods' total on a card, both in cents. A warranty gets
+ * no discount and costs the price of its plan.
  */
 export function paymentBases({ totalizers = [] }: OrderForm, insurance: InsuranceTotals) {
   const { price, manualPrice } = insurance;

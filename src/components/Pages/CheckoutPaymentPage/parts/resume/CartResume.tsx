@@ -4,6 +4,7 @@ import { priceEntries, type ProductRow, productRows, warrantyMonths } from './re
 import type { viewCart as observeCart } from '@/analytics/commerceDecorators';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
+import { formatDue } from '@/contexts/Payment/voucher';
 import {
   type GiftVoucher,
   lineIdOf,
@@ -22,11 +23,11 @@ interface Props {
   giftCard: GiftVoucher[];
   insuranceTotals(): { price: number; manualPrice: number; diff: number };
   viewCart: typeof observeCart;
-  /** What the order costs isn't known: no way to pay has been chosen yet. */
+  /** Hides the totals, which are unknown until a payment option is chosen. */
   isDisabled: boolean;
 }
 
-/** What is being bought, and what it comes to. */
+/** The purchase summary: products and totals. */
 export function CartResume(props: Props) {
   const { cartItems, items, giftCard, insuranceTotals, viewCart, isDisabled } = props;
   const report = useEffectEvent(() => void viewCart(async () => cartItems)());
@@ -59,7 +60,7 @@ export function CartResume(props: Props) {
                 <Text family={fonts.bold} size={16}>
                   Total
                 </Text>
-                <Text style={styles.amount}>{formatPriceReal(total)}</Text>
+                <Text style={styles.amount}>{formatDue(total)}</Text>
               </View>
             </>
           )}
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
     fontSize: px(sizes.text),
     lineHeight: 20,
   },
-  // As high without the prices as with them, so that nothing below moves when they come.
+  // Reserves the totals' height, so that nothing below moves when they appear.
   prices: { minHeight: 2 * ROW_HEIGHT + TOTAL_HEIGHT },
   withVoucher: { minHeight: 3 * ROW_HEIGHT + TOTAL_HEIGHT },
   hint: {

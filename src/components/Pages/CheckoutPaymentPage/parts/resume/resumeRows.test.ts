@@ -23,7 +23,7 @@ test.each([
   expect(priceEntries(cart, giftCard, insurance)).toMatchObject(entries);
 });
 
-test('a warranty stands under its product', () => {
+test('a warranty is listed under its product', () => {
   const line = { availability: 'available', seller: '1' } as OrderFormItem;
   const mouse = { ...line, id: '123' };
   const notebook = { ...line, id: '456' };

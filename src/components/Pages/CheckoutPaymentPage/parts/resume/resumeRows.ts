@@ -28,7 +28,7 @@ export function productRows(items: OrderFormItem[] = []): ProductRow[] {
     .map((line) => ({ line, insurances: insurancesOf(line) }));
 }
 
-/** What stands between the products and the total; money in cents. */
+/** The summary's amounts, in cents. */
 export function priceEntries(
   { totalizers = [], value = 0 }: OrderForm,
   giftCard: GiftVoucher[],
@@ -45,7 +45,6 @@ export function priceEntries(
   };
 }
 
-/** How long a warranty lasts. */
 export function warrantyMonths({ attachments }: OrderFormItem): number {
   const { periodOfCover, manufacturerWarrantyPeriod } = attachments?.[0]?.content ?? {};
   return Number(periodOfCover) * Number(manufacturerWarrantyPeriod);

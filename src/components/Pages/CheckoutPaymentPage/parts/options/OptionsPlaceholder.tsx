@@ -3,8 +3,8 @@ import { OFFERED } from '../../paymentOptions';
 import { PaymentCard } from './PaymentCard';
 import type { OrderForm } from '@/services/orderForm';
 
-/** The ways to pay while their prices are asked for: each keeps its place. */
-export function OptionsToCome({ form }: { form: OrderForm }) {
+/** Reserves the options' space while their prices load. */
+export function OptionsPlaceholder({ form }: { form: OrderForm }) {
   const groups = form.paymentData?.paymentSystems?.map(({ groupName }) => groupName) ?? [];
   return (
     <View accessible role="progressbar" aria-label="Carregando" aria-busy style={styles.list}>

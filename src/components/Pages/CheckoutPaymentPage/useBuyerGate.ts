@@ -1,0 +1,40 @@
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { handleRequestError } from '@/components/Shared/messages';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
+import { checkLogin } from '@/contexts/Login/checkLogin';
+import { fetchUserDataObj } from '@/contexts/Login/customerRecord';
+import { useLogin } from '@/contexts/Login/loginSession';
+import { customerRefusal, isCartOf, NOT_OWN_CART } from '@/contexts/Payment/buyerRules';
+import { usePaymentContext } from '@/contexts/Payment/paymentState';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
+import { useLoad } from '@/stores/useLoad';
+
+async function restoreSession(): Promise<void> {
+  const email = await checkLogin();
+  if (email) await fetchUserDataObj(email);
+}
+
+/** Whether the user may pay this cart. Anyone else is sent to the cart and told why. */
+export function useBuyerGate(): boolean {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const customer = useCurrentCustomer();
+  const userData = useLogin((session) => session.userData);
+  const isPlacing = usePaymentContext((state) => state.loadingPayment);
+  const isOthersCart = useCartProducts(
+    ({ cartItems }) => Boolean(cartItems?.items?.length) && !isCartOf(customer, cartItems!),
+  );
+  // After a reload the page renders before the stored session has been checked.
+  const { isLoading } = useLoad(!userData && restoreSession, []);
+
+  const refusal = customerRefusal(userData) ?? (isOthersCart ? NOT_OWN_CART : undefined);
+  const mustLeave = isFocused && !isLoading && !isPlacing;
+  useEffect(() => {
+    if (!refusal || !mustLeave) return;
+    handleRequestError(refusal);
+    navigation.dispatch(StackActions.popTo('CheckoutUserDataResume'));
+  }, [refusal, mustLeave, navigation]);
+
+  return !refusal;
+}

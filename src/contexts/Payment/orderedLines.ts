@@ -1,0 +1,31 @@
+import { useCartState } from '../Cart/cartState';
+import { currentForm, inTurn, openCart } from '../Cart/currentCart';
+import { decreaseItem, excludeItem, placeOf } from '../Cart/lines';
+import { cleanCart } from '../Cart/switchCart';
+import type { PendingOrder } from './pendingOrder';
+
+/**
+ * Takes an earlier order's products out of a cart that may have been changed since. Resolves to
+ * whether other products remain.
+ */
+export async function removeOrderedLines({ orderFormId, lines }: PendingOrder): Promise<boolean> {
+  // Read again: the app may have just started, or another browser tab may have changed the cart.
+  const form = await inTurn(openCart);
+  // Warranties and gifts follow their products.
+  const products = (form?.items ?? []).filter((line) => line.seller !== 'assurant' && !line.isGift);
+  if (useCartState.getState().cartId !== orderFormId) return products.length > 0;
+
+  const changes = products.map((line) => {
+    const ordered = lines.find(({ id }) => id === line.id)?.quantity ?? 0;
+    return { line, left: Math.max(0, line.quantity - ordered) };
+  });
+  if (changes.every(({ left }) => left === 0)) {
+    await cleanCart();
+    return false;
+  }
+  for (const { line, left } of changes) {
+    if (left === 0) await excludeItem(placeOf(line));
+    else if (left < line.quantity) await decreaseItem(placeOf(line), left + 1);
+  }
+  return Boolean(currentForm().items?.length);
+}
