@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
-import { paymentOperations, usePaymentState } from '@/contexts/Payment/paymentState';
+import { clearPaymentInfo, usePaymentState } from '@/contexts/Payment/paymentState';
 
 /** Keeps the app running when the payment loader or a result sheet fails to render. */
 export function PaymentResultBoundary({ children }: { children: ReactNode }) {
@@ -20,5 +20,5 @@ function reportOutcome(): void {
   if (loadingPayment || !(paymentSuccess || paymentError || cardPaymentError)) return;
   if (paymentSuccess) handleRequestSuccess('Pedido realizado. Veja os detalhes em seus pedidos.');
   else handleRequestError('Não foi possível confirmar o pagamento. Confira seus pedidos.');
-  paymentOperations.clearPaymentInfo();
+  clearPaymentInfo();
 }
