@@ -1,6 +1,7 @@
 import { useCartState } from '../Cart/cartState';
 import { currentForm, inTurn, openCart } from '../Cart/currentCart';
-import { decreaseItem, excludeItem, placeOf } from '../Cart/lines';
+import { indexOfLine } from '../Cart/lineRules';
+import { decreaseItem, excludeItem } from '../Cart/lines';
 import { cleanCart } from '../Cart/switchCart';
 import type { PendingOrder } from './pendingOrder';
 
@@ -24,8 +25,9 @@ export async function removeOrderedLines({ orderFormId, lines }: PendingOrder): 
     return false;
   }
   for (const { line, left } of changes) {
-    if (left === 0) await excludeItem(placeOf(line));
-    else if (left < line.quantity) await decreaseItem(placeOf(line), left + 1);
+    const index = indexOfLine(currentForm(), line);
+    if (left === 0) await excludeItem(index);
+    else if (left < line.quantity) await decreaseItem(index, left + 1);
   }
   return Boolean(currentForm().items?.length);
 }

@@ -183,7 +183,7 @@ test('an order whose details are unreadable is placed all the same, and only onc
 
 describe('exactly one order', () => {
   const faults: [string, string, Parameters<typeof sandbox.fault>[1], number[]][] = [
-    ['an answer lost after the order was placed', CALLBACK, { loseAnswer: true }, [1, 2, 3, 4, 5]],
+    ['a response lost after the order was placed', CALLBACK, { loseAnswer: true }, [1, 2, 3, 4, 5]],
     ['a 401 at the last step', CALLBACK, { status: 401, times: 1 }, [1, 2, 3, 4, 5, 5]],
     ['a 401 at the payment', PAYMENTS, { status: 401, times: 1 }, [1, 2, 3, 4, 4, 5]],
   ];

@@ -14,7 +14,7 @@ const form = (...systems: [id: string | number, groupName: string][]): OrderForm
 });
 
 test.each<[string, OrderForm, [string, number][]]>([
-  ['Mastercard stands for all cards', form([2, CARD], ['4', CARD], [9, CARD]), [[CARD, 4]]],
+  ['Mastercard is probed for the card group', form([2, CARD], ['4', CARD], [9, CARD]), [[CARD, 4]]],
   ['then Visa', form([9, CARD], [2, CARD]), [[CARD, 2]]],
   ['then Elo', form([1, CARD], [9, CARD]), [[CARD, 9]]],
   ['then whichever is first', form([1, CARD], [3, CARD]), [[CARD, 1]]],
@@ -26,7 +26,7 @@ test.each<[string, OrderForm, [string, number][]]>([
       [CARD, 4],
     ],
   ],
-  ['no cart, no questions', {}, []],
+  ['no probes without a cart', {}, []],
 ])('%s', (_what, cart, asked) => {
   const probes = probesOf(cart);
   expect(probes.map(({ group, paymentSystem }) => [group, paymentSystem])).toEqual(asked);

@@ -8,7 +8,7 @@ const NO_WARRANTY = { price: 0, manualPrice: 0, diff: 0 };
 
 test.each([
   [
-    'each part in its place',
+    'one row per totalizer',
     { totalizer: [ITEMS, DISCOUNTS, SHIPPING], discountValue: -100, insurances: NO_WARRANTY },
     ['Subtotal', 'R$ 5,00', 'Descontos', 'R$ 1,00', 'Frete', 'Grátis!'],
   ],
@@ -26,7 +26,7 @@ test.each([
     },
     ['Subtotal', 'R$ 4,00', 'Descontos', '-', 'Seguros', 'R$ 9,00'],
   ],
-  ['nothing yet', { discountValue: 0, insurances: NO_WARRANTY }, ['Descontos', '-']],
+  ['no totalizers', { discountValue: 0, insurances: NO_WARRANTY }, ['Descontos', '-']],
 ])('%s', async (_what, props, texts) => {
   await render(<ConfirmTotalizerPrice {...props} />);
   const shown = screen.getAllByText(/./).map((text) => text.props.children.replace(/\s/, ' '));

@@ -15,9 +15,10 @@ export function PaymentResultBoundary({ children }: { children: ReactNode }) {
 
 /** The customer must still learn the outcome, and without a sheet nothing else would clear it. */
 function reportOutcome(): void {
-  const { loadingPayment, paymentSuccess, paymentError, cardPaymentError } =
+  const { loadingPayment, paymentSuccess, paymentError, cardPaymentError, paymentPending } =
     usePaymentState.getState();
-  if (loadingPayment || !(paymentSuccess || paymentError || cardPaymentError)) return;
+  if (loadingPayment || !(paymentSuccess || paymentError || cardPaymentError || paymentPending))
+    return;
   if (paymentSuccess) handleRequestSuccess('Pedido realizado. Veja os detalhes em seus pedidos.');
   else handleRequestError('Não foi possível confirmar o pagamento. Confira seus pedidos.');
   clearPaymentInfo();
