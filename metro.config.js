@@ -1,14 +1,25 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
-const { settingsFile } = require('./scripts/settings.ts');
+const { enabledServices, NOT_CONNECTED_NOTICE } = require('./scripts/outsideServices.ts');
+const { hasRealBackEnds, loadSettings } = require('./scripts/settings.ts');
 
 const config = getDefaultConfig(__dirname);
-const settings = path.resolve(__dirname, settingsFile());
+const { file, settings } = loadSettings(__dirname);
+const adapters = new Map(
+  enabledServices(settings)
+    .flatMap((service) => Object.entries(service.adapters))
+    .map((pair) => pair.map((name) => path.join(__dirname, name))),
+);
 
-// `#settings` is whichever settings file this build was started with.
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === '#settings'
-    ? { type: 'sourceFile', filePath: settings }
-    : context.resolveRequest(context, name, platform);
+if (hasRealBackEnds(settings)) console.warn(NOT_CONNECTED_NOTICE);
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  // `#settings` is whichever settings file this build was started with.
+  if (name === '#settings') return { type: 'sourceFile', filePath: file };
+  const resolved = context.resolveRequest(context, name, platform);
+  // On a phone, the adapter of each service that has a key replaces its recorder.
+  const adapter = platform !== 'web' && adapters.get(resolved.filePath);
+  return adapter ? { type: 'sourceFile', filePath: adapter } : resolved;
+};
 
 module.exports = config;

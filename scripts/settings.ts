@@ -1,6 +1,8 @@
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { allServices } from './outsideServices.ts';
 
-/** What a setting must look like, and how to say so to whoever mistyped it. */
+/** The pattern that a setting must match, and its description for the error message. */
 type Form = [pattern: RegExp, expected: string];
 
 const address = String.raw`(https://[^\s/]+|\{origin\})(/[^\s]*)?`;
@@ -29,7 +31,7 @@ const optional = ([pattern, expected]: Form): Form => [
 
 const eventToken = letters(6);
 
-const FORMS: Record<string, Form> = {
+const FORMS = {
   PROXY_API: url,
   ADMIN_API: url,
   ADMIN_APP: url,
@@ -51,7 +53,7 @@ const FORMS: Record<string, Form> = {
   DITO_NOTIFICATION_API: folderUrl,
   AUTH_LOGIN: text,
   AUTH_PASSWORD: text,
-  SMARTLOOK_PROJECT_KEY: hex(40),
+  SMARTLOOK_PROJECT_KEY: optional(hex(40)),
   STREAMSHOP_ADS_BASE_URL: url,
   STREAMSHOP_API_KEY: text,
   STREAMSHOP_STORE_SLUG: text,
@@ -71,7 +73,11 @@ const FORMS: Record<string, Form> = {
   STORE_LISTING_URL: url,
   BUSINESS_SITE_URL: url,
   INSURER_SITE_URL: url,
-  ATTRIBUTION_APP_TOKEN: letters(12),
+  FIREBASE_ANDROID_SERVICES_FILE: optional([/\.json$/, 'the path of google-services.json']),
+  FIREBASE_IOS_SERVICES_FILE: optional([/\.plist$/, 'the path of GoogleService-Info.plist']),
+  APP_EVENTS_APP_ID: optional([/^\d+$/, 'digits']),
+  APP_EVENTS_CLIENT_TOKEN: optional(hex(32)),
+  ATTRIBUTION_APP_TOKEN: optional([/^[a-z0-9]{12}$/, '12 small letters and digits']),
   ABANDONED_CARTS_URL: url,
   ABANDONED_CARTS_RETAILER_ID: letters(10),
   ABANDONED_CARTS_PORTAL_TOKEN: hex(64),
@@ -90,10 +96,16 @@ const FORMS: Record<string, Form> = {
   EVENT_CLICK_CHAT: eventToken,
   EVENT_CLICK_CALL_SERVICE: eventToken,
   EVENT_PURCHASE: eventToken,
-};
+} satisfies Record<string, Form>;
 
-/** One line for each setting that is missing, malformed or unknown. */
-export function settingsFaults(settings: Record<string, unknown>): string[] {
+export type Settings = Record<keyof typeof FORMS, string>;
+
+const SERVICES_FILES = ['FIREBASE_ANDROID_SERVICES_FILE', 'FIREBASE_IOS_SERVICES_FILE'];
+
+export const hasRealBackEnds = (settings: Record<string, unknown>) =>
+  String(settings.PROXY_API).startsWith('https://');
+
+function formatFaults(settings: Record<string, unknown>): string[] {
   const faults = Object.entries(FORMS).flatMap(([name, [pattern, expected]]) => {
     const value = settings[name];
     if (typeof value === 'string' && pattern.test(value)) return [];
@@ -103,10 +115,39 @@ export function settingsFaults(settings: Record<string, unknown>): string[] {
   return [...faults, ...unknown.map((name) => `${name} is no setting of this app`)];
 }
 
-/** The settings file of this build, checked: a build with a bad setting must not start. */
-export function settingsFile(): string {
-  const file = process.env.SHOP_SETTINGS || 'settings.sandbox.json';
-  const faults = settingsFaults(JSON.parse(readFileSync(file, 'utf8')));
+function serviceFaults(settings: Record<string, unknown>, root: string): string[] {
+  const faults = allServices.flatMap(({ setting, companions }) => {
+    const names = [setting, ...companions];
+    const filled = names.find((name) => settings[name]);
+    const empty = filled ? names.filter((name) => !settings[name]) : [];
+    return empty.map((name) => `${name} is empty: it is required together with ${filled}`);
+  });
+  for (const name of SERVICES_FILES) {
+    if (settings[name] && !existsSync(resolve(root, String(settings[name])))) {
+      faults.push(`${name} names a file that does not exist: ${settings[name]}`);
+    }
+  }
+  // Without Firebase the app would register its made-up push token with the real back ends.
+  if (hasRealBackEnds(settings) && !SERVICES_FILES.some((name) => settings[name])) {
+    faults.push(`${SERVICES_FILES.join(' and ')} are required with real back ends`);
+  }
+  return faults;
+}
+
+/** One line for each fault. Paths in the settings are relative to `root`. */
+export function settingsFaults(settings: Record<string, unknown>, root = '.'): string[] {
+  const faults = formatFaults(settings);
+  return faults.length ? faults : serviceFaults(settings, root);
+}
+
+/**
+ * Reads this build's settings and throws when one is wrong. `root` is the project's folder: Gradle
+ * and CocoaPods run in other folders.
+ */
+export function loadSettings(root: string): { file: string; settings: Settings } {
+  const file = resolve(root, process.env.SHOP_SETTINGS || 'settings.sandbox.json');
+  const settings = JSON.parse(readFileSync(file, 'utf8'));
+  const faults = settingsFaults(settings, root);
   if (faults.length) throw new Error(`${file}:\n  ${faults.join('\n  ')}`);
-  return file;
+  return { file, settings };
 }

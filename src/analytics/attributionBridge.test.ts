@@ -1,3 +1,4 @@
+import { advanceTime } from '../../test/clock';
 import * as bridge from './attributionBridge';
 import { sessionStorage } from './sessionStorage';
 import { attribution } from './vendors/attribution';
@@ -5,17 +6,15 @@ import { calls, clearCalls } from './vendors/calls';
 
 beforeEach(clearCalls);
 
-test('the device id is kept two seconds after the start', () => {
-  jest.useFakeTimers();
+test('the device id is stored two seconds after the start', async () => {
   bridge.start();
   expect(calls()).toEqual([
-    ['attribution.start', { appToken: 'sandbox00000', environment: 'production' }],
+    ['attribution.start', { appToken: '', environment: 'production' }],
   ]);
-  jest.advanceTimersByTime(1999);
+  await advanceTime(1000);
   expect(sessionStorage.getItem('ADJUST_ID')).toBeUndefined();
-  jest.advanceTimersByTime(1);
+  await advanceTime(1000);
   expect(sessionStorage.getItem('ADJUST_ID')).toBe('local-device');
-  jest.useRealTimers();
 });
 
 test('events carry their parameters in order, a sale its amount too', () => {
@@ -44,9 +43,16 @@ test('events carry their parameters in order, a sale its amount too', () => {
   ]);
 });
 
-test('a placed order does not notice that its event failed', () => {
-  jest.spyOn(attribution, 'trackEvent').mockImplementationOnce(() => {
+test.each([
+  ['start', bridge.start],
+  ['close', bridge.close],
+  ['trackEvent', () => bridge.trackEvent(bridge.EVENT_LOGIN)],
+  ['trackEvent', () => bridge.trackRevenue(1)],
+] as const)('an SDK that throws in %s does not fail the caller', (method, call) => {
+  const sdk = jest.spyOn(attribution, method).mockImplementationOnce(() => {
     throw new Error('SDK');
   });
-  expect(() => bridge.trackRevenue(1)).not.toThrow();
+  expect(call).not.toThrow();
+  expect(sdk).toHaveBeenCalled();
+  sdk.mockRestore();
 });

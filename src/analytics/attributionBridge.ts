@@ -1,6 +1,8 @@
+import { callVendor } from './callVendor';
 import { sessionStorage } from './sessionStorage';
 import { attribution } from './vendors/attribution';
 import { buildSettings } from '@/config/environmentConstants';
+import { clock } from '@/utils/clock';
 
 export const {
   EVENT_LOGIN,
@@ -26,21 +28,22 @@ const callbackParameters = (params: Parameters) =>
   Object.entries(params).map(([name, value]): [string, string] => [name, String(value)]);
 
 export function start(): void {
-  attribution.start({ appToken: buildSettings.ATTRIBUTION_APP_TOKEN, environment: 'production' });
-  // The service knows the device only some time after its start.
-  setTimeout(() => getId((id) => sessionStorage.setItem('ADJUST_ID', id)), ID_DELAY_MS);
+  const appToken = buildSettings.ATTRIBUTION_APP_TOKEN;
+  void callVendor(() => attribution.start({ appToken, environment: 'production' }));
+  // The service assigns the device's id some time after the start.
+  clock.after(ID_DELAY_MS, () => getId((id) => sessionStorage.setItem('ADJUST_ID', id)));
 }
 
 export function close(): void {
-  attribution.close();
+  void callVendor(() => attribution.close());
 }
 
 export function getId(callback: (id: string) => void): void {
-  attribution.getId(callback);
+  void callVendor(() => attribution.getId(callback));
 }
 
 export function trackEvent(token: string, params: Parameters = {}): void {
-  attribution.trackEvent({ token, callbackParameters: callbackParameters(params) });
+  void callVendor(() => attribution.trackEvent({ token, callbackParameters: callbackParameters(params) }));
 }
 
 /** A purchase, `amount` in reais. The same `deduplicationId` counts once. */
@@ -50,14 +53,12 @@ export function trackRevenue(
   deduplicationId?: string,
   params: Parameters = {},
 ): void {
-  try {
+  void callVendor(() =>
     attribution.trackEvent({
       token: EVENT_PURCHASE,
       callbackParameters: callbackParameters(params),
       revenue: { amount, currency },
       deduplicationId,
-    });
-  } catch {
-    // An order that has been placed must not look failed.
-  }
+    }),
+  );
 }

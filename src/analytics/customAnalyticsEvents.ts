@@ -1,8 +1,8 @@
+import { callVendor } from './callVendor';
 import { commerceEvents } from './vendors/commerceEvents';
 
-async function log(event: string, parameters: Record<string, unknown>): Promise<void> {
-  await commerceEvents.log(event, parameters).catch(() => undefined);
-}
+const log = (event: string, parameters: Record<string, unknown>) =>
+  callVendor(() => commerceEvents.log(event, parameters));
 
 /** The analytics service takes texts of up to 40 characters. */
 const cut = (text?: string) => (text && text.length > 40 ? `${text.slice(0, 37)}...` : text || '');

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { callVendor } from './callVendor';
 import { sessionRecorder } from './vendors/sessionRecorder';
 import { environmentConstants } from '@/config/environmentConstants';
 import { systemVersion } from '@/platform/systemVersion';
@@ -37,8 +38,8 @@ export async function clearSmartlookUser(): Promise<void> {
 export function useSmartlookTracking(screenName: string): void {
   useFocusEffect(
     useCallback(() => {
-      sessionRecorder.trackNavigationEnter(screenName);
-      return () => sessionRecorder.trackNavigationExit(screenName);
+      void callVendor(() => sessionRecorder.trackNavigationEnter(screenName));
+      return () => void callVendor(() => sessionRecorder.trackNavigationExit(screenName));
     }, [screenName]),
   );
 }

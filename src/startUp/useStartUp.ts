@@ -30,7 +30,7 @@ export function useStartUp(): void {
   useEffect(() => {
     void requestPushNotificationPermission();
     attributionBridge.start();
-    void initSmartlook();
+    initSmartlook().catch((error) => printError('Session recording did not start:', error));
     LogBox.ignoreAllLogs();
     return () => attributionBridge.close();
   }, []);

@@ -1,4 +1,5 @@
 import { recordCall } from './calls';
+import { clock } from '@/utils/clock';
 
 /** Watches how a device is used while a purchase is paid; every call names the app's key. */
 export interface AntiFraud {
@@ -13,7 +14,7 @@ export const antiFraud: AntiFraud = {
   start: (appKey) => recordCall('antiFraud.start', appKey),
   async generateSessionId(appKey) {
     recordCall('antiFraud.generateSessionId', appKey);
-    return `local-session-${Date.now()}`;
+    return `local-session-${clock.now()}`;
   },
   async collectDeviceInformation(appKey, sessionId) {
     recordCall('antiFraud.collectDeviceInformation', appKey, sessionId);

@@ -1,6 +1,6 @@
 import { recordCall } from './calls';
 
-interface Content {
+export interface Content {
   contentType: 'product';
   contentId: string;
   currency: 'BRL';

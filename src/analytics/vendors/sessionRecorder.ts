@@ -1,4 +1,5 @@
-import { View } from 'react-native';
+import type { ComponentType } from 'react';
+import { View, type ViewProps } from 'react-native';
 import { recordCall } from './calls';
 
 /** Records sessions as the shopper saw them. */
@@ -10,10 +11,10 @@ export interface SessionRecorder {
   setUserEmail(email: string): Promise<void>;
   setUserName(name: string): Promise<void>;
   setUserProperty(name: string, value: string): Promise<void>;
-  trackNavigationEnter(screen: string): void;
-  trackNavigationExit(screen: string): void;
+  trackNavigationEnter(screen: string): Promise<void>;
+  trackNavigationExit(screen: string): Promise<void>;
   /** A view that recordings show masked. */
-  SensitiveView: typeof View;
+  SensitiveView: ComponentType<ViewProps>;
 }
 
 export const sessionRecorder: SessionRecorder = {
@@ -25,7 +26,7 @@ export const sessionRecorder: SessionRecorder = {
   setUserName: async (name) => recordCall('sessionRecorder.setUserName', name),
   setUserProperty: async (...property) =>
     recordCall('sessionRecorder.setUserProperty', ...property),
-  trackNavigationEnter: (screen) => recordCall('sessionRecorder.trackNavigationEnter', screen),
-  trackNavigationExit: (screen) => recordCall('sessionRecorder.trackNavigationExit', screen),
+  trackNavigationEnter: async (screen) => recordCall('sessionRecorder.trackNavigationEnter', screen),
+  trackNavigationExit: async (screen) => recordCall('sessionRecorder.trackNavigationExit', screen),
   SensitiveView: View,
 };
