@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 import { androidPermissions, blockedPermissions } from './scripts/native/androidManifest.ts';
-import { withDesugaring, withFirebaseStart, withoutExpoModules } from './scripts/native/plugins.js';
+import { withDesugaring, withFirebaseStart, withoutExpoModules } from './scripts/native/plugins.ts';
 import { disabledPackages } from './scripts/outsideServices.ts';
 import { loadSettings, type Settings } from './scripts/settings.ts';
 

@@ -221,6 +221,7 @@ export function orderFormOf(cart: Cart, state: State) {
     value,
     items: items.map(({ product, ...item }) => ({
       ...item,
+      productCategories: product ? categoriesById(product) : null,
       priceDefinition: { total: item.sellingPrice * item.quantity },
     })),
     totalizers,
@@ -250,4 +251,10 @@ export function orderFormOf(cart: Cart, state: State) {
       giftCards: cart.giftCards,
     },
   };
+}
+
+function categoriesById({ categories, categoriesIds }: CatalogProduct): Record<string, string> {
+  const names = categories[0]!.split('/').filter(Boolean);
+  const ids = categoriesIds[0]!.split('/').filter(Boolean);
+  return Object.fromEntries(ids.map((id, level) => [id, names[level]!]));
 }

@@ -28,6 +28,7 @@ it('completes an order only with both of its cookies, and lists it only to its c
   const end = (cookie: string) =>
     call('POST', `/proxy/api/checkout/pub/gatewayCallback/${orderGroup}`, { headers: { cookie } });
   expect((await end(cookies[0])).status).toBe(400);
+  expect((await end(cookies.join('; path=/, '))).status).toBe(400);
   expect((await end(cookies.join('; '))).status).toBe(200);
 
   const list = (email: string) => {

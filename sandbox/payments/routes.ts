@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
+import { getCookie } from 'hono/cookie';
 import { systemOf } from '../checkout/data/paymentSystems.ts';
 import { findVoucher } from '../checkout/data/vouchers.ts';
 import { offerOf } from '../catalogue/data/product.ts';
@@ -159,8 +160,8 @@ export function payments(state: State): Hono {
     .post('/api/checkout/pub/gatewayCallback/:orderGroup', (c) => {
       const purchase = state.purchases.of(c.req.param());
       if (!purchase) return refuse(c, 'Pedido não encontrado', 404);
-      const cookies = c.req.header('cookie') ?? '';
-      if (!purchase.cookies.every((cookie) => cookies.includes(cookie))) {
+      const received = Object.entries(getCookie(c)).map(([name, value]) => `${name}=${value}`);
+      if (!purchase.cookies.every((cookie) => received.includes(cookie))) {
         return refuse(c, 'Faltam os cookies da transação');
       }
       // Browsers resend a request when a keep-alive connection breaks.

@@ -38,7 +38,7 @@ test('what is reported before the library has loaded is handed over, in order', 
   start(library);
   expect(mockLibrary.init).not.toHaveBeenCalled();
 
-  await new Promise((resolve) => setTimeout(resolve, 100));
+  await new Promise((resolve) => mockLibrary.init.mockImplementationOnce(resolve));
   captureException('a text');
 
   expect(mockLibrary.addBreadcrumb.mock.calls).toEqual([

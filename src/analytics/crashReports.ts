@@ -5,6 +5,8 @@ import {
   type ReportScope,
 } from './vendors/crashReporter';
 import { buildSettings } from '@/config/environmentConstants';
+import { clock } from '@/utils/clock';
+import { printError } from '@/utils/printError';
 import { withoutSecrets } from '@/utils/withoutSecrets';
 
 const { CRASH_REPORT_DSN } = buildSettings;
@@ -39,7 +41,7 @@ export function captureException(error: unknown, scope: ReportScope = {}): void 
 
 /** Starts crash reporting once the first screen has been painted. */
 export function start(library: Library): void {
-  if (CRASH_REPORT_DSN) requestAnimationFrame(() => setTimeout(loadReporter, 0, library));
+  if (CRASH_REPORT_DSN) requestAnimationFrame(() => clock.after(0, () => void loadReporter(library)));
 }
 
 async function loadReporter(library: Library): Promise<void> {
@@ -49,6 +51,6 @@ async function loadReporter(library: Library): Promise<void> {
     reporter = loaded;
     waiting.splice(0).forEach((tell) => tell(loaded));
   } catch (error) {
-    console.warn('Crash reporting did not start:', error);
+    printError('Crash reporting did not start:', error);
   }
 }

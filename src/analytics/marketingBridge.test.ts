@@ -71,6 +71,11 @@ test('a record without an id is passed over in silence, unless the login itself 
   });
 });
 
+test('a catalogue record takes its taxonomy from its deepest category path', () => {
+  const record = { productId: '1', name: 'x', categories: ['/Notebooks/Gamer/', '/Notebooks/'] };
+  expect(bridge.createNewProductInsider(record)?.taxonomy).toEqual(['Notebooks', 'Gamer']);
+});
+
 test('the cart tells of its products, a purchase of its first one', async () => {
   await bridge.productAddCartInsider(bridge.createNewProductInsider(item));
   await bridge.productAddCartInsider(null);

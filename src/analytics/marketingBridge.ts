@@ -34,7 +34,9 @@ export interface MarketingCustomer {
 export interface MarketingItem {
   productId?: string;
   name?: string;
-  productCategories?: Record<string, string>;
+  productCategories?: Record<string, string> | null;
+  /** A catalogue record has these instead: paths such as "/Notebooks/Gamer/", the deepest first. */
+  categories?: string[];
   imageUrl?: string;
   priceDefinition?: { total?: number } | null;
 }
@@ -126,7 +128,9 @@ export function createNewProductInsider(item?: MarketingItem | null): MarketingP
   return {
     id: item.productId,
     name: item.name,
-    taxonomy: Object.values(item.productCategories ?? {}),
+    taxonomy: item.productCategories
+      ? Object.values(item.productCategories)
+      : (item.categories?.[0]?.split('/').filter(Boolean) ?? []),
     imageUrl: item.imageUrl ?? '',
     price: (item.priceDefinition?.total ?? 0) / 100,
     currency: CURRENCY,

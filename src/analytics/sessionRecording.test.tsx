@@ -20,7 +20,7 @@ test('the recording knows the app before it starts, and the customer while he is
   await identifySmartlookUser('CL-1', 'ana@exemplo.com.br');
   await clearSmartlookUser();
   expect(told()).toEqual([
-    ['setProjectKey', '0'.repeat(40)],
+    ['setProjectKey', ''],
     ['setRenderingMode', 'native'],
     ['setUserProperty', 'app_version', '2.30.0'],
     ['setUserProperty', 'platform', 'android'],

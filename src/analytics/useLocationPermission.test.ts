@@ -10,7 +10,7 @@ test.each([
 ])('asked for the position: %s', async (answer, granted, told, warnings) => {
   clearCalls();
   jest.spyOn(position, 'askPermission').mockImplementation(answer);
-  const warn = jest.spyOn(console, 'warn').mockReset().mockImplementation();
+  const warn = jest.spyOn(console, 'error').mockReset().mockImplementation();
   const { result } = await renderHook(useLocationPermission);
 
   expect(await result.current.requestLocationPermission()).toBe(granted);

@@ -1,5 +1,6 @@
 import { startInsiderGeofence } from './marketingBridge';
 import { position } from '@/platform/position';
+import { printError } from '@/utils/printError';
 
 const EXPLANATION = {
   title: 'Permissão de Localização',
@@ -14,7 +15,7 @@ async function requestLocationPermission(): Promise<boolean> {
     if (granted) void startInsiderGeofence();
     return granted;
   } catch (error) {
-    console.warn('[useLocationPermission] Erro ao solicitar permissão:', error);
+    printError('[useLocationPermission] Erro ao solicitar permissão:', error);
     return false;
   }
 }

@@ -5,6 +5,7 @@ import {
   type NavigationState,
 } from '@react-navigation/native';
 import { type ComponentType, useEffect } from 'react';
+import { AboveBottomInset } from './AboveBottomInset';
 import { lazyStack } from './lazyStack';
 import { linking } from './linking';
 import { Drawer, drawerContent } from './navigators';
@@ -70,6 +71,10 @@ export function Routes({ initialLink }: { initialLink: string }) {
               getStateForAction: (state, action, options) =>
                 original.getStateForAction(state, throughTabs(state, action), options),
             })}
+            // In the tabs, the tab bar covers the bottom safe area.
+            screenLayout={({ route, children }) =>
+              route.name === 'homepage' ? children : <AboveBottomInset>{children}</AboveBottomInset>
+            }
           >
             {Object.entries(routes).map(([name, component]) => (
               <Drawer.Screen key={name} name={name as keyof RootParams} component={component} />

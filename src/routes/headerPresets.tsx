@@ -54,8 +54,9 @@ export const navigationOptionsStyle: StackNavigationOptions = {
   headerTintColor: colors.primaryColor,
   headerTitleStyle: {
     fontSize: scaled(16),
-    fontWeight: 'bold',
     fontFamily: fonts.bold,
+    // The font file is already bold. With a bold weight, Android falls back to the system font.
+    fontWeight: 'normal',
     color: colors.white,
     textAlign: 'center',
   },

@@ -1,3 +1,5 @@
 import type { AppVersion } from './types';
+import { appManifest } from '@/utils/appManifest';
 
-export const appVersion: AppVersion = { buildNumber: '' };
+// The number that app.config.ts gives the phone builds.
+export const appVersion: AppVersion = { buildNumber: `${appManifest.build_ios}000` };

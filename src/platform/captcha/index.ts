@@ -1,12 +1,13 @@
 import { service } from './service';
 import type { Captcha } from './types';
 import { environmentConstants } from '@/config/environmentConstants';
+import { clock } from '@/utils/clock';
 
 // No captcha service knows the sandbox's site keys; its back ends take these tokens for them.
 const sandboxService: Captcha = {
   connect: async () => {},
-  orderToken: async (action) => `sandbox-captcha-${action}-${Date.now()}`,
-  formToken: async () => `sandbox-captcha-form-${Date.now()}`,
+  orderToken: async (action) => `sandbox-captcha-${action}-${clock.now()}`,
+  formToken: async () => `sandbox-captcha-form-${clock.now()}`,
 };
 
 const isSandbox = environmentConstants.RECAPTCHA_SITE_KEY_ENV.startsWith('sandbox-');

@@ -18,3 +18,21 @@ test('interceptors run in the order of registration, and the plain client has no
   expect(sandbox.requests().map(({ headers }) => headers['x-steps'])).toEqual(['ab', undefined]);
   expect(answered).toEqual(['a', 'b']);
 });
+
+test('cookies that arrive joined in one header are split, but not inside a date', async () => {
+  const cookies = ['a=1; expires=Wed, 21 Oct 2026 07:28:00 GMT; path=/', 'b=x=2; httponly'];
+  const client = createHttpClient({
+    adapter: async (config) => ({
+      config,
+      status: 200,
+      statusText: 'OK',
+      data: '{"id":1}',
+      headers: { 'set-cookie': [cookies.join(', ')] },
+    }),
+  });
+
+  const { data, headers } = await client.get('/');
+
+  expect(headers['set-cookie']).toEqual(cookies);
+  expect(data).toEqual({ id: 1 });
+});

@@ -1,5 +1,19 @@
-import type { CreateAxiosDefaults } from 'axios';
+import axios, { type AxiosResponseTransformer, type CreateAxiosDefaults } from 'axios';
 
-// React Native sends the cookies of its own jar unless told not to, and they would replace
-// the session cookie that a call carries by hand.
-export const transport = { withCredentials: false } satisfies CreateAxiosDefaults;
+/** A comma before "name=" starts a cookie; the comma in an `Expires` date does not. */
+const BETWEEN_COOKIES = /,\s*(?=[^\s;,=]+=)/;
+
+/** React Native joins several `Set-Cookie` headers with ", ". Callers get one entry per cookie. */
+const splitCookies: AxiosResponseTransformer = (data, headers) => {
+  const joined = headers?.['set-cookie'];
+  if (joined) {
+    headers['set-cookie'] = [joined].flat().flatMap((text) => text.split(BETWEEN_COOKIES));
+  }
+  return data;
+};
+
+export const transport = {
+  // Otherwise React Native sends the cookies of its own jar, which replace a `Cookie` header.
+  withCredentials: false,
+  transformResponse: [axios.defaults.transformResponse ?? [], splitCookies].flat(),
+} satisfies CreateAxiosDefaults;

@@ -1,4 +1,5 @@
 import type { OpenFile } from './types';
+import { clock } from '@/utils/clock';
 
 export const openFile: OpenFile = async ({ name, type, base64 }) => {
   const bytes = Uint8Array.from(atob(base64), (sign) => sign.charCodeAt(0));
@@ -8,5 +9,5 @@ export const openFile: OpenFile = async ({ name, type, base64 }) => {
     href: url,
     download: name.split('/').pop(),
   }).click();
-  setTimeout(URL.revokeObjectURL, 60_000, url);
+  clock.after(60_000, () => URL.revokeObjectURL(url));
 };

@@ -3,6 +3,7 @@ import { File, Paths } from 'expo-file-system';
 import { useCallback, useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Pdf } from './types';
+import { printError } from '@/utils/printError';
 
 /** What a browser's types of the library leave out. */
 interface Copyable {
@@ -23,7 +24,7 @@ const PdfView: Pdf['PdfView'] = ({ source, title }) => {
   const open = useCallback(() => {
     if (!source) return;
     File.preview(new File(source), { mimeType: 'application/pdf' }).catch((error) =>
-      console.warn('Error opening a document:', String(error)),
+      printError('Error opening a document:', error),
     );
   }, [source]);
   useEffect(open, [open]);

@@ -40,7 +40,10 @@ export const photos = {
 
   /** With the back camera. A computer offers its files instead. */
   async take(wanted: Wanted = {}): Promise<Photo | undefined> {
-    const { CameraType, launchCameraAsync } = await import('expo-image-picker');
+    const { CameraType, launchCameraAsync, requestCameraPermissionsAsync } =
+      await import('expo-image-picker');
+    const { granted } = await requestCameraPermissionsAsync();
+    if (!granted) throw new Error('Camera permission denied');
     const options = { cameraType: CameraType.back, quality: 1, ...wanted };
     return toPhotos(await launchCameraAsync(options))[0];
   },

@@ -6,6 +6,7 @@ import {
 } from 'expo-location';
 import { showDialog } from '../dialog';
 import type { Explanation, Position } from './types';
+import { withTimeout } from '@/utils/time';
 
 const explain = ({ title, text, allow, refuse }: Explanation) =>
   new Promise<boolean>((answer) =>
@@ -28,10 +29,9 @@ export const position: Position = {
   },
 
   async current(timeout) {
-    const late = new Promise<null>((resolve) => setTimeout(resolve, timeout, null));
     const options = { accuracy: Accuracy.Low, mayShowUserSettingsDialog: false };
-    const found = getCurrentPositionAsync(options).catch(() => null);
-    const coords = (await Promise.race([found, late]))?.coords;
+    const found = withTimeout(getCurrentPositionAsync(options), timeout).catch(() => null);
+    const coords = (await found)?.coords;
     return coords ? { latitude: coords.latitude, longitude: coords.longitude } : null;
   },
 };

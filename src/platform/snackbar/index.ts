@@ -1,4 +1,5 @@
 import { observed } from '../observed';
+import { clock } from '@/utils/clock';
 
 export interface Snackbar {
   text: string;
@@ -10,12 +11,12 @@ export interface Snackbar {
 const LONG_DURATION = 2750;
 
 const shown = observed<Snackbar | null>(null);
-let end: ReturnType<typeof setTimeout>;
+let cancelTimer: (() => void) | undefined;
 
 /** Shows a short message at the foot of the screen, in place of one that is still there. */
 export function showSnackbar(snackbar: Snackbar): void {
-  clearTimeout(end);
-  end = setTimeout(snackbars.dismiss, snackbar.duration ?? LONG_DURATION);
+  cancelTimer?.();
+  cancelTimer = clock.after(snackbar.duration ?? LONG_DURATION, snackbars.dismiss);
   shown.set(snackbar);
 }
 
@@ -24,7 +25,7 @@ export const snackbars = {
   current: shown.current,
   subscribe: shown.subscribe,
   dismiss() {
-    clearTimeout(end);
+    cancelTimer?.();
     shown.set(null);
   },
 };
