@@ -39,7 +39,11 @@ function writeMadeUpSettings() {
     ATTRIBUTION_APP_TOKEN: 'madeup000000',
     SMARTLOOK_PROJECT_KEY: '1'.repeat(40),
   };
-  return write('settings.json', JSON.stringify({ ...JSON.parse(settings), ...keys }));
+  // Metro only bundles files inside the project.
+  const file = resolve('.cache/settings.made-up.json');
+  mkdirSync('.cache', { recursive: true });
+  writeFileSync(file, JSON.stringify({ ...JSON.parse(settings), ...keys }));
+  return file;
 }
 
 async function bundle(platform, { title, env }) {
