@@ -1,3 +1,4 @@
+/* global __dirname */
 const { disabledPackages } = require('./scripts/outsideServices.ts');
 const { loadSettings } = require('./scripts/settings.ts');
 

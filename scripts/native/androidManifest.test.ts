@@ -16,9 +16,19 @@ test.each([
     {},
     ['asks for android.permission.X', 'lacks android.permission.CAMERA'],
   ],
-  ['with a library that adds a permission', good, { greedy: ask(CONTACTS) }, [`lets greedy ask for ${CONTACTS}`]],
+  [
+    'with a library that adds a permission',
+    good,
+    { greedy: ask(CONTACTS) },
+    [`lets greedy ask for ${CONTACTS}`],
+  ],
   ['with a library whose permission is blocked', good, { camera: ask(blockedPermissions[0]!) }, []],
-  ['that allows backups', good.replace('allowBackup="false"', ''), {}, ['lets app data be backed up']],
+  [
+    'that allows backups',
+    good.replace('allowBackup="false"', ''),
+    {},
+    ['lets app data be backed up'],
+  ],
   [
     'that allows clear text',
     `${good}<application android:usesCleartextTraffic="true"/>`,

@@ -59,8 +59,12 @@ for (const fault of faults) console.error(fault);
 process.exitCode = faults.length ? 1 : 0;
 
 function androidPermissionFaults(): string[] {
-  const libraries = globSync('{*,@*/*}/android/src/main/AndroidManifest.xml', { cwd: 'node_modules' })
-    .map((file) => [file.slice(0, file.indexOf('/android/')), read(`node_modules/${file}`)] as const)
+  const libraries = globSync('{*,@*/*}/android/src/main/AndroidManifest.xml', {
+    cwd: 'node_modules',
+  })
+    .map(
+      (file) => [file.slice(0, file.indexOf('/android/')), read(`node_modules/${file}`)] as const,
+    )
     .filter(([name]) => !disabled.includes(name));
   if (!libraries.length) return ["No library's Android manifest was found"];
   return manifestFaults(
@@ -72,7 +76,10 @@ function androidPermissionFaults(): string[] {
 
 function iosPermissionFaults(): string[] {
   const keys = read(INFO_PLIST).matchAll(/<key>NS(\w+)UsageDescription\w*<\/key>/g);
-  const found = [...keys].map(([, name]) => name).sort().join(', ');
+  const found = [...keys]
+    .map(([, name]) => name)
+    .sort()
+    .join(', ');
   const expected = USED_IOS_PERMISSIONS.join(', ');
   return found === expected ? [] : [`${INFO_PLIST} has texts for ${found}; expected ${expected}`];
 }

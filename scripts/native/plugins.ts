@@ -1,5 +1,11 @@
 import { readFileSync, writeFileSync } from 'node:fs';
-import { IOSConfig, withAppBuildGradle, withDangerousMod, withPodfile, type ConfigPlugin } from 'expo/config-plugins';
+import {
+  IOSConfig,
+  withAppBuildGradle,
+  withDangerousMod,
+  withPodfile,
+  type ConfigPlugin,
+} from 'expo/config-plugins';
 
 /** Throws when Expo's template no longer has the anchor, so that no edit is skipped silently. */
 function replace(contents: string, anchor: RegExp, replacement: string): string {
@@ -27,12 +33,14 @@ export const withDesugaring: ConfigPlugin = (config) =>
   });
 
 /** Expo links its own modules on iOS without reading react-native.config.js. */
-export const withoutExpoModules = (packages: string[]): ConfigPlugin => (config) =>
-  withPodfile(config, (mod) => {
-    const call = `use_expo_modules!(exclude: ${JSON.stringify(packages)})`;
-    mod.modResults.contents = replace(mod.modResults.contents, /use_expo_modules!.*/, call);
-    return mod;
-  });
+export const withoutExpoModules =
+  (packages: string[]): ConfigPlugin =>
+  (config) =>
+    withPodfile(config, (mod) => {
+      const call = `use_expo_modules!(exclude: ${JSON.stringify(packages)})`;
+      mod.modResults.contents = replace(mod.modResults.contents, /use_expo_modules!.*/, call);
+      return mod;
+    });
 
 /**
  * Firebase's plugin looks for a line that Expo's scene-based AppDelegate no longer has, and then

@@ -8,9 +8,7 @@ beforeEach(clearCalls);
 
 test('the device id is stored two seconds after the start', async () => {
   bridge.start();
-  expect(calls()).toEqual([
-    ['attribution.start', { appToken: '', environment: 'production' }],
-  ]);
+  expect(calls()).toEqual([['attribution.start', { appToken: '', environment: 'production' }]]);
   await advanceTime(1000);
   expect(sessionStorage.getItem('ADJUST_ID')).toBeUndefined();
   await advanceTime(1000);

@@ -43,7 +43,9 @@ export function getId(callback: (id: string) => void): void {
 }
 
 export function trackEvent(token: string, params: Parameters = {}): void {
-  void callVendor(() => attribution.trackEvent({ token, callbackParameters: callbackParameters(params) }));
+  void callVendor(() =>
+    attribution.trackEvent({ token, callbackParameters: callbackParameters(params) }),
+  );
 }
 
 /** A purchase, `amount` in reais. The same `deduplicationId` counts once. */

@@ -41,7 +41,8 @@ export function captureException(error: unknown, scope: ReportScope = {}): void 
 
 /** Starts crash reporting once the first screen has been painted. */
 export function start(library: Library): void {
-  if (CRASH_REPORT_DSN) requestAnimationFrame(() => clock.after(0, () => void loadReporter(library)));
+  if (CRASH_REPORT_DSN)
+    requestAnimationFrame(() => clock.after(0, () => void loadReporter(library)));
 }
 
 async function loadReporter(library: Library): Promise<void> {

@@ -31,9 +31,9 @@ test('a services file that does not exist stops the build', () => {
     FIREBASE_ANDROID_SERVICES_FILE: 'package.json',
     FIREBASE_IOS_SERVICES_FILE: 'missing.plist',
   };
-  expect(settingsFaults({ ...sandboxSettings, PROXY_API: 'https://proxy.exemplo/prod', ...files })).toEqual([
-    'FIREBASE_IOS_SERVICES_FILE names a file that does not exist: missing.plist',
-  ]);
+  expect(
+    settingsFaults({ ...sandboxSettings, PROXY_API: 'https://proxy.exemplo/prod', ...files }),
+  ).toEqual(['FIREBASE_IOS_SERVICES_FILE names a file that does not exist: missing.plist']);
 });
 
 test('the sandbox settings are accepted', () => {

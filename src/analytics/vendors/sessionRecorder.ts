@@ -26,7 +26,8 @@ export const sessionRecorder: SessionRecorder = {
   setUserName: async (name) => recordCall('sessionRecorder.setUserName', name),
   setUserProperty: async (...property) =>
     recordCall('sessionRecorder.setUserProperty', ...property),
-  trackNavigationEnter: async (screen) => recordCall('sessionRecorder.trackNavigationEnter', screen),
+  trackNavigationEnter: async (screen) =>
+    recordCall('sessionRecorder.trackNavigationEnter', screen),
   trackNavigationExit: async (screen) => recordCall('sessionRecorder.trackNavigationExit', screen),
   SensitiveView: View,
 };

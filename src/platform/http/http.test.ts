@@ -1,3 +1,4 @@
+import { AxiosHeaders } from 'axios';
 import { createHttpClient, http } from '.';
 
 test('interceptors run in the order of registration, and the plain client has none', async () => {
@@ -27,7 +28,8 @@ test('cookies that arrive joined in one header are split, but not inside a date'
       status: 200,
       statusText: 'OK',
       data: '{"id":1}',
-      headers: { 'set-cookie': [cookies.join(', ')] },
+      // What the XMLHttpRequest adapter makes of React Native's response headers.
+      headers: AxiosHeaders.from(`set-cookie: ${cookies.join(', ')}\r\n`),
     }),
   });
 
