@@ -1,7 +1,7 @@
 const expo = require('eslint-config-expo/flat');
 
-// The floors of the house, from the top. Imports go down, never up.
-const floors = [
+// The layers of src/, from the top. A layer may import only from itself and the layers below it.
+const layers = [
   ['App', 'startUp'],
   'routes',
   'components/Pages',
@@ -15,54 +15,65 @@ const floors = [
   'platform',
   'utils',
   'config',
-].map((floor) => [floor].flat());
+].map((layer) => [layer].flat());
 
-const only = (floor, upper) => ({
-  files: floor.map((name) => `src/${name}/**/*.{ts,tsx}`),
-  ignores: ['**/*.test.*'],
-  rules: {
-    '@typescript-eslint/no-restricted-imports': [
-      'error',
-      {
-        patterns: [
-          ...elsewhere,
-          {
-            regex: `^@/(${upper.flat().join('|')})(/|$)`,
-            allowTypeImports: true,
-            message: 'Imports go down the house, see eslint.config.js.',
-          },
-        ],
-        paths: kit,
-      },
-    ],
-  },
-});
+// components/Shared holds the UI components that wrap native views.
+const MAY_IMPORT_NATIVE_PACKAGES = ['platform', 'analytics', 'components/Shared'];
 
-const elsewhere = [
+const nativePackages = {
+  // Safe-area insets are plain layout values, the same on every platform.
+  regex:
+    '^(expo-|@expo/|react-native-(?!safe-area-context)|@react-native(-|/)|@sentry/|@google-cloud/)',
+  allowTypeImports: true,
+  message:
+    'Import native packages only in src/platform, src/analytics or a wrapper in src/components/Shared.',
+};
+
+const everywhere = [
   {
-    regex: `^(\\.\\./)+(${floors.flat().join('|')})/`,
-    message: 'Another room is reached by "@/…".',
+    regex: `^(\\.\\./)+(${layers.flat().join('|')})/`,
+    message: 'Import from another top-level folder with "@/…".',
   },
   { regex: '^axios', allowTypeImports: true, message: 'Use @/platform/http.' },
-  { regex: '^yup', message: 'Use @/utils/schema, which knows the e-mail rule.' },
+  { regex: '^yup', message: 'Use @/utils/schema, which has the e-mail rule.' },
 ];
 
-// What React Native draws as nothing in a browser, or differently from the kit.
-const kit = [
-  {
-    name: 'react-native',
-    importNames: [
-      'Alert',
-      'BackHandler',
-      'Modal',
-      'Platform',
-      'PermissionsAndroid',
-      'Text',
-      'TextInput',
-    ],
-    message: 'Use the kit (@/components/Shared) or @/platform.',
-  },
-];
+// These do nothing in a browser, or have a replacement among the shared components.
+const reactNativeExports = {
+  name: 'react-native',
+  importNames: [
+    'Alert',
+    'BackHandler',
+    'Modal',
+    'Platform',
+    'PermissionsAndroid',
+    'Text',
+    'TextInput',
+  ],
+  message: 'Use @/components/Shared or @/platform.',
+};
+
+function importRules(folder, layersAbove) {
+  const patterns = [...everywhere];
+  if (!MAY_IMPORT_NATIVE_PACKAGES.includes(folder)) patterns.push(nativePackages);
+  if (layersAbove.length) {
+    patterns.push({
+      regex: `^@/(${layersAbove.flat().join('|')})(/|$)`,
+      allowTypeImports: true,
+      message: 'A layer must not import from a layer above it; see eslint.config.js.',
+    });
+  }
+  return {
+    files: [`src/${folder}/**/*.{ts,tsx}`, `src/${folder}.tsx`],
+    ignores: ['**/*.test.*'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        { patterns, paths: [reactNativeExports] },
+      ],
+    },
+  };
+}
 
 module.exports = [
   { ignores: ['dist', 'android', 'ios', '.cache', '.expo', 'test-results', '**/*.json'] },
@@ -76,20 +87,20 @@ module.exports = [
         'error',
         {
           selector: 'JSXAttribute[name.name=/^accessibility(State|Value)$/]',
-          message: 'A browser never hears of it: use aria-checked, aria-selected, aria-disabled…',
+          message: 'Browsers ignore this prop: use aria-checked, aria-selected, aria-disabled…',
         },
         {
           selector: 'JSXAttribute[name.name=/^(accessibilityLiveRegion|aria-live)$/]',
-          message: 'An iPhone never hears of it: use the kit’s ReadAloud.',
+          message: 'iOS ignores this prop: use ReadAloud from @/components/Shared.',
         },
       ],
     },
   },
-  ...floors.map((floor, at) => only(floor, floors.slice(0, at))).slice(1),
+  ...layers.flatMap((layer, at) => layer.map((folder) => importRules(folder, layers.slice(0, at)))),
   {
+    // These files wrap the restricted imports.
     files: [
       'src/platform/**',
-      'src/theme/**',
       'src/utils/schema.ts',
       'src/components/Shared/Overlay/QueuedModal.tsx',
       'src/components/Shared/PlainText/*',
@@ -99,7 +110,7 @@ module.exports = [
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
   {
-    // Mocks are made by require, and the journeys' fixtures are read from an empty pattern.
+    // Jest mocks need `require`, and Playwright fixtures take an empty destructuring pattern.
     files: ['test/**', 'e2e/**', '**/*.test.*', '**/__mocks__/**'],
     rules: { '@typescript-eslint/no-require-imports': 'off', 'no-empty-pattern': 'off' },
   },
