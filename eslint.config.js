@@ -101,6 +101,7 @@ module.exports = [
     // These files wrap the restricted imports.
     files: [
       'src/platform/**',
+      'src/theme/isIos.ts',
       'src/utils/schema.ts',
       'src/components/Shared/Overlay/QueuedModal.tsx',
       'src/components/Shared/PlainText/*',

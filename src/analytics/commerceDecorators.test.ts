@@ -92,7 +92,7 @@ test.each<Case>([
       { currency: 'BRL', payment_type: '2', value: 50, items: cartItems },
     ],
   ],
-  // A caller may accept every status: an error body is his, and no event.
+  // A caller may accept every status: it gets the error body, and no event is logged.
   [
     paymentInfo,
     [`${attachment}/paymentData`, { payments: [{ paymentSystem: 2, value: 5000 }] }],
@@ -164,7 +164,7 @@ test.each<Case>([
   expect(calls()).toEqual(expected);
 });
 
-test('a failed call fails as it did, without an event; a failed event fails nobody', async () => {
+test('a failed call rejects unchanged and logs no event; a failed event does not fail the call', async () => {
   const failure = new Error('409');
   await expect(addedToCart(async () => Promise.reject(failure))()).rejects.toBe(failure);
   expect(calls()).toEqual([]);
@@ -174,7 +174,7 @@ test('a failed call fails as it did, without an event; a failed event fails nobo
   failing.mockRestore();
 });
 
-test('an order goes out with only the fields that the platform takes', async () => {
+test('an order is sent with only the fields that the platform accepts', async () => {
   const put = jest.fn(async (..._args: unknown[]) => 'placed');
   const sla = { id: 'Normal', price: 900 };
   await filterCart(put)(

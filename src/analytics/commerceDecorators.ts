@@ -3,7 +3,7 @@ import { orderToPlace, type Order } from './orderToPlace';
 import { appEvents } from './vendors/appEvents';
 import { commerceEvents } from './vendors/commerceEvents';
 
-// Each decorator gives back the same operation, which also logs events once it has succeeded.
+// Each decorator returns an operation with the same signature that logs events after it succeeds.
 
 type Operation = (...args: any[]) => Promise<unknown>;
 
@@ -13,23 +13,23 @@ interface OrderForm {
   totalizers: { id: string; value: number }[];
 }
 
-interface Answer<Body> {
+interface HttpResponse<Body> {
   data: Body;
 }
 
-/** Events are sent and forgotten: their failure is nobody's business in the shop. */
-function forget(sending: Promise<void>): void {
+/** A failed event must not affect the caller. */
+function ignoreFailure(sending: Promise<void>): void {
   sending.catch(() => undefined);
 }
 
 const log = (event: string, parameters: Record<string, unknown>) =>
-  forget(commerceEvents.log(event, parameters));
+  ignoreFailure(commerceEvents.log(event, parameters));
 
 /**
- * Shows `report` what the operation answered. An answer that lacks what an event needs makes
- * `report` throw: then there is no event, and the caller still has his answer.
+ * Calls `report` with the operation's result. When the result lacks what an event needs, `report`
+ * throws: the event is skipped and the caller still gets the result.
  */
-function reporting<Reported extends Operation, Result>(
+function withReport<Reported extends Operation, Result>(
   operation: Reported,
   report: (result: Result, ...args: any[]) => void,
 ): Reported {
@@ -43,8 +43,8 @@ function reporting<Reported extends Operation, Result>(
   return operate as Reported;
 }
 
-/** The decorated verb for the addresses that hold `part`, the plain one for all others. */
-function where<Verb extends Operation>(part: string, plain: Verb, decorated: Verb): Verb {
+/** Uses the decorated verb for URLs that contain `part`, and the plain one for all others. */
+function forUrlsWith<Verb extends Operation>(part: string, plain: Verb, decorated: Verb): Verb {
   const choose = (...args: unknown[]) => {
     const [url] = args;
     return typeof url === 'string' && url.includes(part) ? decorated(...args) : plain(...args);
@@ -55,14 +55,14 @@ function where<Verb extends Operation>(part: string, plain: Verb, decorated: Ver
 type ViewedProduct = { productId: string; items: CommerceItem[] };
 
 export const viewedContent = <Get extends Operation>(get: Get): Get =>
-  where(
+  forUrlsWith(
     'yourviews?productIds',
     get,
-    reporting(get, ({ data }: Answer<ViewedProduct[]>) => {
+    withReport(get, ({ data }: HttpResponse<ViewedProduct[]>) => {
       const [product] = data;
       if (!product || data.length > 1) return;
       const content = contentOf(product.items, product.productId);
-      forget(appEvents.viewedContent(content));
+      ignoreFailure(appEvents.viewedContent(content));
       log('view_item', {
         currency: CURRENCY,
         value: content.valueToSum,
@@ -72,22 +72,22 @@ export const viewedContent = <Get extends Operation>(get: Get): Get =>
   );
 
 export const searched = <Get extends Operation>(get: Get): Get =>
-  where(
+  forUrlsWith(
     'search?ft=',
     get,
-    reporting(get, ({ data }: Answer<unknown[]>, url: string) => {
+    withReport(get, ({ data }: HttpResponse<unknown[]>, url: string) => {
       const searchString = url.slice(url.lastIndexOf('=') + 1);
       const success = data.length ? 1 : 0;
-      forget(appEvents.searched({ contentType: 'product', searchString, success }));
+      ignoreFailure(appEvents.searched({ contentType: 'product', searchString, success }));
       log('search', { search_term: searchString });
     }),
   );
 
 export const beginCheckout = <Post extends Operation>(post: Post): Post =>
-  where(
+  forUrlsWith(
     'attachments/clientProfileData',
     post,
-    reporting(post, ({ data }: Answer<OrderForm>) =>
+    withReport(post, ({ data }: HttpResponse<OrderForm>) =>
       log('begin_checkout', {
         currency: CURRENCY,
         value: reais(data.value),
@@ -99,10 +99,10 @@ export const beginCheckout = <Post extends Operation>(post: Post): Post =>
 type PaymentData = { payments: [{ paymentSystem: string | number; value: number }] };
 
 export const paymentInfo = <Post extends Operation>(post: Post): Post =>
-  where(
+  forUrlsWith(
     'attachments/paymentData',
     post,
-    reporting(post, ({ data }: Answer<OrderForm>, _url: string, { payments }: PaymentData) =>
+    withReport(post, ({ data }: HttpResponse<OrderForm>, _url: string, { payments }: PaymentData) =>
       log('add_payment_info', {
         currency: CURRENCY,
         payment_type: String(payments[0].paymentSystem),
@@ -115,10 +115,10 @@ export const paymentInfo = <Post extends Operation>(post: Post): Post =>
 type ShippingData = { logisticsInfo?: { selectedSla?: string }[] };
 
 export const shippingInfo = <Post extends Operation>(post: Post): Post =>
-  where(
+  forUrlsWith(
     'attachments/shippingData',
     post,
-    reporting(post, ({ data }: Answer<OrderForm>, _url: string, body: ShippingData) =>
+    withReport(post, ({ data }: HttpResponse<OrderForm>, _url: string, body: ShippingData) =>
       log('add_shipping_info', {
         currency: CURRENCY,
         shipping_tier: body.logisticsInfo?.[0]?.selectedSla || '',
@@ -130,41 +130,46 @@ export const shippingInfo = <Post extends Operation>(post: Post): Post =>
 
 const ORDERS = 'api/checkout/pub/orders';
 
-/** The one that changes its call: an order goes out with only the fields that are taken. */
+/** The only decorator that changes its request: it drops the fields that the platform rejects. */
 export const filterCart = <Put extends Operation>(put: Put): Put =>
-  where(ORDERS, put, ((url: string, order: Order) => put(url, orderToPlace(order))) as Put);
+  forUrlsWith(ORDERS, put, ((url: string, order: Order) => put(url, orderToPlace(order))) as Put);
 
 type PlacedOrder = { transactionData?: { merchantTransactions?: { transactionId?: string }[] } };
 
 export const purchased = <Put extends Operation>(put: Put): Put =>
-  where(
+  forUrlsWith(
     ORDERS,
     put,
-    reporting(put, ({ data }: Answer<PlacedOrder>, _url: string, { items, totalizers }: Order) => {
-      const products = reais(totalizers[0]?.value);
-      const shipping = reais(totalizers[1]?.value);
-      const content = JSON.stringify(items.map(({ ean, id, quantity }) => ({ ean, id, quantity })));
-      forget(
-        appEvents.purchased(products + shipping, CURRENCY, {
-          contentType: 'product',
-          numItems: items.length,
-          content,
-        }),
-      );
-      const transaction = data.transactionData?.merchantTransactions?.[0];
-      forget(googlePurchased(products, shipping, items, transaction?.transactionId || ''));
-    }),
+    withReport(
+      put,
+      ({ data }: HttpResponse<PlacedOrder>, _url: string, { items, totalizers }: Order) => {
+        const products = reais(totalizers[0]?.value);
+        const shipping = reais(totalizers[1]?.value);
+        const content = JSON.stringify(
+          items.map(({ ean, id, quantity }) => ({ ean, id, quantity })),
+        );
+        ignoreFailure(
+          appEvents.purchased(products + shipping, CURRENCY, {
+            contentType: 'product',
+            numItems: items.length,
+            content,
+          }),
+        );
+        const transaction = data.transactionData?.merchantTransactions?.[0];
+        ignoreFailure(googlePurchased(products, shipping, items, transaction?.transactionId || ''));
+      },
+    ),
   );
 
 type AddedProduct = { items?: [{ itemId?: string; id?: string }] };
 
-/** Around an operation that takes the products to add and gives the new cart. */
+/** Wraps an operation that takes the products to add and returns the new cart. */
 export const addedToCart = <Add extends Operation>(add: Add): Add =>
-  reporting(add, ({ items }: OrderForm, products?: AddedProduct[]) => {
+  withReport(add, ({ items }: OrderForm, products?: AddedProduct[]) => {
     // The first product is the one that the shopper chose; those after it complete a kit.
     const sku = products?.[0]?.items?.[0];
     const content = contentOf(items, sku?.itemId || sku?.id);
-    forget(appEvents.addedToCart(content));
+    ignoreFailure(appEvents.addedToCart(content));
     log('add_to_cart', {
       currency: CURRENCY,
       value: content.valueToSum,
@@ -172,22 +177,22 @@ export const addedToCart = <Add extends Operation>(add: Add): Add =>
     });
   });
 
-/** Around an operation that gives the cart on display. */
+/** Wraps an operation that returns the cart on screen. */
 export const viewCart = <View extends Operation>(view: View): View =>
-  reporting(view, ({ value, items }: OrderForm) => {
+  withReport(view, ({ value, items }: OrderForm) => {
     if (value === undefined || value === null) return;
     log('view_cart', { currency: CURRENCY, value: reais(value), items: items.map(analyticsItem) });
   });
 
-/** Around an operation that gives the product whose share sheet was open. */
+/** Wraps an operation that returns the shared product. */
 export const shareEvent = <Share extends Operation>(share: Share): Share =>
-  reporting(share, ({ productId }: { productId: string }) =>
+  withReport(share, ({ productId }: { productId: string }) =>
     log('share', { method: 'email', content_type: 'product', item_id: productId }),
   );
 
-/** Around an operation that takes the wishlist entry to add. */
+/** Wraps an operation that takes the wishlist entry to add. */
 export const addInWishListLog = <Add extends Operation>(add: Add): Add =>
-  reporting(add, (_result, entry: { id: string; data: string }) =>
+  withReport(add, (_result, entry: { id: string; data: string }) =>
     log('add_to_wishlist', {
       currency: CURRENCY,
       value: 0,
@@ -195,7 +200,7 @@ export const addInWishListLog = <Add extends Operation>(add: Add): Add =>
     }),
   );
 
-/** The purchase event by itself; `value` and `shipping` in reais. It may fail. */
+/** Logs the purchase event; `value` and `shipping` are in reais. May reject. */
 export async function googlePurchased(
   value: number,
   shipping: number,

@@ -1,4 +1,4 @@
-/** What events read of a cart line or of a catalogue SKU; the price in cents. */
+/** The fields that events read from a cart line or a catalogue SKU. `price` is in cents. */
 export interface CommerceItem {
   id?: string | number;
   itemId?: string | number;
@@ -23,7 +23,7 @@ export const analyticsItem = (item: CommerceItem) => ({
   item_brand: item.brandName,
 });
 
-/** What an app event says of item `id` in a list; a list of one needs no id. */
+/** The app-event content for item `id`. A list of one item needs no id. */
 export function contentOf(items: CommerceItem[], id: unknown) {
   const item =
     items.length === 1

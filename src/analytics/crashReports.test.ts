@@ -8,7 +8,7 @@ jest.mock('@sentry/react-native', () => mockLibrary);
 
 const DSN = `https://${'0'.repeat(32)}@falhas.exemplo/1`;
 
-/** The module as a build with this DSN has it, and what outside services were told. */
+/** Loads the module afresh with this DSN, together with its call recorder. */
 function build(dsn: string) {
   let modules!: typeof import('./crashReports') & typeof import('./vendors/calls');
   jest.isolateModules(() => {
@@ -31,7 +31,7 @@ const failure = Object.assign(new Error('Request failed'), {
   config: { headers: { Authorization: 'Bearer s3cret' } },
 });
 
-test('what is reported before the library has loaded is handed over, in order', async () => {
+test('reports made before the library has loaded are sent afterwards, in order', async () => {
   const { addBreadcrumb, captureException, start } = build(DSN);
   addBreadcrumb(breadcrumb);
   captureException(failure, { ...scope, extras: { 'response.status': 500 } });
@@ -62,7 +62,7 @@ test('what is reported before the library has loaded is handed over, in order', 
   expect(options.beforeSend({ exception: {} })).toEqual({ exception: {} });
 });
 
-test('a build without a crash-report project keeps its reports to itself, and no secret', () => {
+test('a build without a DSN only records its reports, without secrets', () => {
   const { addBreadcrumb, captureException, start, calls } = build('');
   start(library);
   addBreadcrumb(breadcrumb);

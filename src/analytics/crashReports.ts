@@ -10,22 +10,22 @@ import { printError } from '@/utils/printError';
 import { withoutSecrets } from '@/utils/withoutSecrets';
 
 const { CRASH_REPORT_DSN } = buildSettings;
-const KEPT = 100;
+const MAX_QUEUED = 100;
 
 /**
- * Whoever starts the reports imports it. From here, where the browser's small first script needs this
- * file, that would cut the app's own code in two.
+ * The caller passes the dynamic import. The browser's small first script needs this file, and an
+ * `import()` here would split the app's main chunk in two.
  */
 type Library = () => Promise<typeof import('./vendors/remoteCrashReporter')>;
 
 let reporter = CRASH_REPORT_DSN ? undefined : crashReporter;
-const waiting: ((reporter: CrashReporter) => void)[] = [];
+const queue: ((reporter: CrashReporter) => void)[] = [];
 
-/** Until the reporter has loaded, the newest reports wait for it. */
-function report(tell: (reporter: CrashReporter) => void): void {
-  if (reporter) return tell(reporter);
-  waiting.push(tell);
-  if (waiting.length > KEPT) waiting.shift();
+/** Until the reporter has loaded, the newest reports are queued. */
+function report(send: (reporter: CrashReporter) => void): void {
+  if (reporter) return send(reporter);
+  queue.push(send);
+  if (queue.length > MAX_QUEUED) queue.shift();
 }
 
 export function addBreadcrumb(breadcrumb: Breadcrumb): void {
@@ -50,7 +50,7 @@ async function loadReporter(library: Library): Promise<void> {
     const { startCrashReporter } = await library();
     const loaded = startCrashReporter(CRASH_REPORT_DSN);
     reporter = loaded;
-    waiting.splice(0).forEach((tell) => tell(loaded));
+    queue.splice(0).forEach((send) => send(loaded));
   } catch (error) {
     printError('Crash reporting did not start:', error);
   }

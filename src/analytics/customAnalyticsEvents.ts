@@ -36,7 +36,7 @@ export const logSignUpStep = (step?: string) => log('sign_up_step', { step: cut(
 export const logSupportContactTap = (channel?: string) =>
   log('support_contact_tap', { channel: cut(channel) });
 
-/** Why a login failed, as far as the message that the customer saw tells. */
+/** Derives the reason of a failed login from the message that the customer saw. */
 export function mapLoginErrorToReason(error: unknown): string {
   const message = String((error as Error | undefined)?.message ?? error ?? '');
   if (message.includes('bloqueado')) return 'blocked_user';

@@ -5,14 +5,14 @@ import { marketingAutomation, type Callback } from './vendors/marketingAutomatio
 
 beforeEach(() => {
   clearCalls();
-  // Taken at once: the app's own sign-in would send every request twice.
+  // Accept every log request, so that none is repeated after the app account's sign-in.
   sandbox.fault('/superapp-logs', { status: 201 });
   sandbox.fault('/catalog/pvt/collection/2004', { status: 200, body: { Id: 2004 } });
   sandbox.fault('/catalog/pvt/collection/gone', { status: 404 });
 });
 afterEach(() => jest.restoreAllMocks());
 
-const told = () =>
+const recorded = () =>
   calls().map(([call, ...args]) => [call.replace('marketingAutomation.', ''), ...args]);
 
 /** The failures that reach the remote error log. */
@@ -39,9 +39,9 @@ const product = {
   currency: 'BRL',
 };
 
-test('a customer is logged in, then described', async () => {
+test('logs the customer in, then sets the attributes', async () => {
   await bridge.loginAndSetUserInsider({ ...ana, birthDate: '2001-02-31', isLGPDOptIn: true });
-  expect(told()).toEqual([
+  expect(recorded()).toEqual([
     ['user.login', { email: ana.email, userId: 'CL-1', phone: ana.phone }],
     [
       'user.setAttributes',
@@ -61,10 +61,10 @@ test('a customer is logged in, then described', async () => {
   ]);
 });
 
-test('a record without an id is passed over in silence, unless the login itself was asked for', async () => {
+test('a record without an id is skipped silently, except by loginUserInsider', async () => {
   await bridge.loginAndSetUserInsider({ email: ana.email });
   await bridge.loginUserInsider({ email: ana.email });
-  expect(told()).toEqual([]);
+  expect(recorded()).toEqual([]);
   await expectLogged({
     tag: 'insider_login_user',
     message: 'Email and userId are required for login',
@@ -76,14 +76,14 @@ test('a catalogue record takes its taxonomy from its deepest category path', () 
   expect(bridge.createNewProductInsider(record)?.taxonomy).toEqual(['Notebooks', 'Gamer']);
 });
 
-test('the cart tells of its products, a purchase of its first one', async () => {
+test('a cart visit reports every product, a purchase only the first', async () => {
   await bridge.productAddCartInsider(bridge.createNewProductInsider(item));
   await bridge.productAddCartInsider(null);
   await bridge.productRemoveCartInsider('7');
   await bridge.visitCartPageInsider({ items: [item] });
   await bridge.visitCartPageInsider({ items: [] });
   await bridge.productPurchasedInsider('form', [item, { ...item, productId: '8' }]);
-  expect(told()).toEqual([
+  expect(recorded()).toEqual([
     ['itemAddedToCart', product],
     ['itemRemovedFromCart', '7'],
     ['visitCartPage', [product]],
@@ -105,14 +105,14 @@ test.each([
   ],
   [() => bridge.setUserInfosInsider(ana), 'insider_set_user_info', 'Failed to get current user'],
   [() => bridge.startInsiderGeofence(), 'insider_geofence', 'SDK'],
-])('%s fails nobody and is logged', async (work, tag, message) => {
+])('%s logs its failure and does not reject', async (work, tag, message) => {
   jest.spyOn(marketingAutomation, 'getCurrentUser').mockResolvedValue(null);
   jest.spyOn(marketingAutomation, 'startTrackingGeofence').mockRejectedValue(new Error('SDK'));
   expect((await work()) ?? null).toBeNull();
   await expectLogged({ tag, message });
 });
 
-describe('a message in the app', () => {
+describe('an in-app message', () => {
   const navigate = jest.fn();
   beforeEach(() => navigate.mockClear());
   const press = async (type: number, data: unknown) => {

@@ -41,8 +41,11 @@ export interface MarketingItem {
   priceDefinition?: { total?: number } | null;
 }
 
-/** Nothing here ever fails towards its caller: failures go to the remote error log. */
-async function attempt<Result>(tag: string, work: () => Promise<Result>): Promise<Result | null> {
+/** Never rejects: a failure goes to the remote error log. */
+async function logFailureOf<Result>(
+  tag: string,
+  work: () => Promise<Result>,
+): Promise<Result | null> {
   try {
     return await work();
   } catch (error) {
@@ -52,7 +55,7 @@ async function attempt<Result>(tag: string, work: () => Promise<Result>): Promis
 }
 
 export const initInsider = (navigate: Navigate) =>
-  attempt('insider_init', async () => {
+  logFailureOf('insider_init', async () => {
     await marketingAutomation.init(PARTNER_NAME, APP_GROUP_ID, (type, record) => {
       if (type === CALLBACK.inAppButtonClick || type === CALLBACK.tempStoreCustomAction) {
         handleInsiderNavigation(record?.data, navigate);
@@ -67,7 +70,7 @@ export const initInsider = (navigate: Navigate) =>
   });
 
 export const getCurrentUserInsider = () =>
-  attempt('insider_get_user', () => marketingAutomation.getCurrentUser());
+  logFailureOf('insider_get_user', () => marketingAutomation.getCurrentUser());
 
 async function currentUser(): Promise<MarketingUser> {
   const user = await getCurrentUserInsider();
@@ -76,7 +79,7 @@ async function currentUser(): Promise<MarketingUser> {
 }
 
 export const loginUserInsider = (customer: MarketingCustomer) =>
-  attempt('insider_login_user', async () => {
+  logFailureOf('insider_login_user', async () => {
     const { email, phone } = customer;
     const userId = customer.userId || customer.id;
     if (!email || !userId) throw new Error('Email and userId are required for login');
@@ -85,7 +88,7 @@ export const loginUserInsider = (customer: MarketingCustomer) =>
   });
 
 export const setUserInfosInsider = (customer: MarketingCustomer) =>
-  attempt('insider_set_user_info', async () => {
+  logFailureOf('insider_set_user_info', async () => {
     const user = await currentUser();
     const { phone, firstName, lastName, birthDate } = customer;
     const optIn = customer.isLGPDOptIn ?? false;
@@ -112,13 +115,13 @@ async function loginAndSetUser(customer: MarketingCustomer): Promise<void> {
 }
 
 export const loginAndSetUserInsider = (customer: MarketingCustomer) =>
-  attempt('insider_login_and_set_user', () => loginAndSetUser(customer));
+  logFailureOf('insider_login_and_set_user', () => loginAndSetUser(customer));
 
 export const updateUserInsider = (customer: MarketingCustomer) =>
-  attempt('insider_update_user', () => loginAndSetUser(customer));
+  logFailureOf('insider_update_user', () => loginAndSetUser(customer));
 
 export const logoutUserInsider = () =>
-  attempt('insider_logout_user', async () => (await currentUser()).logout());
+  logFailureOf('insider_logout_user', async () => (await currentUser()).logout());
 
 export function createNewProductInsider(item?: MarketingItem | null): MarketingProduct | null {
   if (!item?.productId || !item.name) {
@@ -138,18 +141,18 @@ export function createNewProductInsider(item?: MarketingItem | null): MarketingP
 }
 
 export const productAddCartInsider = (product?: MarketingProduct | null) =>
-  attempt('insider_add_cart', async () => {
+  logFailureOf('insider_add_cart', async () => {
     if (product) await marketingAutomation.itemAddedToCart(product);
   });
 
 export const productRemoveCartInsider = (productId?: string) =>
-  attempt('insider_remove_cart', async () => {
+  logFailureOf('insider_remove_cart', async () => {
     if (!productId) throw new Error('ProductId is required');
     await marketingAutomation.itemRemovedFromCart(productId);
   });
 
 export const productPurchasedInsider = (orderFormId?: string, items?: MarketingItem[]) =>
-  attempt('insider_product_purchased', async () => {
+  logFailureOf('insider_product_purchased', async () => {
     if (!orderFormId || !items?.length) {
       throw new Error('OrderFormId and orderItems are required');
     }
@@ -159,15 +162,15 @@ export const productPurchasedInsider = (orderFormId?: string, items?: MarketingI
   });
 
 export const visitCartPageInsider = (cart?: { items?: MarketingItem[] } | null) =>
-  attempt('insider_visit_cart', async () => {
+  logFailureOf('insider_visit_cart', async () => {
     const products = cart?.items?.map(createNewProductInsider).filter((product) => !!product);
     if (products?.length) await marketingAutomation.visitCartPage(products);
   });
 
 export const startInsiderGeofence = () =>
-  attempt('insider_geofence', () => marketingAutomation.startTrackingGeofence());
+  logFailureOf('insider_geofence', () => marketingAutomation.startTrackingGeofence());
 
-// A message's link comes from outside: an id is a text or a number, or there is none.
+// A message's link is untrusted input: only a string or a number counts as an id.
 const idIn = (data: object, name: string): string | number | undefined => {
   const id = (data as Record<string, unknown>)[name];
   return typeof id === 'string' || typeof id === 'number' ? id : undefined;
@@ -175,7 +178,7 @@ const idIn = (data: object, name: string): string | number | undefined => {
 
 /** Follows the link of an in-app message to its product or, failing that, its collection. */
 export const handleInsiderNavigation = (data: unknown, navigate?: Navigate) =>
-  attempt('insider_navigation', async () => {
+  logFailureOf('insider_navigation', async () => {
     if (!data || typeof data !== 'object' || !navigate) return;
     const productId = idIn(data, 'productId');
     const id = idIn(data, 'collectionId');
@@ -183,7 +186,7 @@ export const handleInsiderNavigation = (data: unknown, navigate?: Navigate) =>
     if (productId) {
       navigate('ProductDetailsPage', { productId, source });
     } else if (id) {
-      const collection = await attempt('insider_collection_validation', () =>
+      const collection = await logFailureOf('insider_collection_validation', () =>
         getCollectionById(String(id)),
       );
       if (!collection?.Id) return;

@@ -2,7 +2,7 @@ import type { CommerceItem } from './commerceItems';
 
 type Fields = Record<string, unknown>;
 
-/** An order form as the shop holds it, when it is sent as an order. */
+/** The order form that is sent as an order. */
 export interface Order {
   items: (CommerceItem & Fields)[];
   totalizers: { value: number }[];
@@ -18,7 +18,7 @@ export interface Order {
 const without = (record: Fields, ...names: string[]): Fields =>
   Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name)));
 
-/** The same order with only the fields that the platform takes. */
+/** Keeps only the fields that the platform accepts. */
 export const orderToPlace = ({ items, shippingData, paymentData, ...order }: Order) => ({
   items: items.map(
     ({ id, seller, quantity, price, rewardValue, offerings, priceTags, isGift }) => ({

@@ -12,14 +12,14 @@ import { navigationRef } from '@/navigation/navigationRef';
 
 beforeEach(clearCalls);
 
-const told = () =>
+const recorded = () =>
   calls().map(([call, ...args]) => [call.replace('sessionRecorder.', ''), ...args]);
 
-test('the recording knows the app before it starts, and the customer while he is logged in', async () => {
+test('sets the app properties before the start, and the user from login to logout', async () => {
   await initSmartlook();
   await identifySmartlookUser('CL-1', 'ana@exemplo.com.br');
   await clearSmartlookUser();
-  expect(told()).toEqual([
+  expect(recorded()).toEqual([
     ['setProjectKey', ''],
     ['setRenderingMode', 'native'],
     ['setUserProperty', 'app_version', '2.30.0'],
@@ -34,7 +34,7 @@ test('the recording knows the app before it starts, and the customer while he is
   ]);
 });
 
-test('a screen is entered and left with its focus', async () => {
+test('reports enter and exit as the screen gains and loses focus', async () => {
   const Stack = createStackNavigator();
   const Cart = () => {
     useSmartlookTracking('carrinho');
@@ -51,7 +51,7 @@ test('a screen is entered and left with its focus', async () => {
   );
   await act(async () => navigationRef.navigate('other' as never));
   await act(async () => navigationRef.goBack());
-  expect(told()).toEqual([
+  expect(recorded()).toEqual([
     ['trackNavigationEnter', 'carrinho'],
     ['trackNavigationExit', 'carrinho'],
     ['trackNavigationEnter', 'carrinho'],

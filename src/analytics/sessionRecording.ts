@@ -6,7 +6,7 @@ import { environmentConstants } from '@/config/environmentConstants';
 import { systemVersion } from '@/platform/systemVersion';
 import { appManifest } from '@/utils/appManifest';
 
-/** Around personal data: recordings show it masked. */
+/** Wraps personal data, which recordings then show masked. */
 export const { SensitiveView } = sessionRecorder;
 
 export async function initSmartlook(): Promise<void> {
@@ -34,7 +34,7 @@ export async function clearSmartlookUser(): Promise<void> {
   await sessionRecorder.setUserProperty('user_logged_in', 'false');
 }
 
-/** While the calling screen has focus it is on record as entered under `screenName`. */
+/** Reports the calling screen as entered when it gains focus, and as exited when it loses it. */
 export function useSmartlookTracking(screenName: string): void {
   useFocusEffect(
     useCallback(() => {

@@ -1,6 +1,6 @@
 import { sessionStorage, Storage } from './sessionStorage';
 
-test('texts keep the order in which they came, until they are cleared', () => {
+test('keys keep their insertion order until the store is cleared', () => {
   const storage = new Storage();
   storage.setItem('b', '1');
   storage.setItem('a', '2');
@@ -13,7 +13,7 @@ test('texts keep the order in which they came, until they are cleared', () => {
   expect(storage.length).toBe(0);
 });
 
-test('it is the global one only where there is none', () => {
+test('becomes the global sessionStorage only where there is none', () => {
   expect(globalThis.sessionStorage).toBe(sessionStorage);
 
   const browsers = {};

@@ -1,4 +1,4 @@
-/** Texts by name for as long as the app runs; nothing of it reaches the disk. */
+/** An in-memory key-value store; nothing is persisted. */
 export class Storage {
   private entries = new Map<string, string>();
 
@@ -29,5 +29,5 @@ export class Storage {
 
 export const sessionStorage = new Storage();
 
-// Code written for browsers looks for a global one. A browser has its own, which stays the browser's.
+// Some libraries expect a global `sessionStorage`. A browser keeps its own.
 if (!('sessionStorage' in globalThis)) Object.assign(globalThis, { sessionStorage });

@@ -7,13 +7,16 @@ test.each([
   [() => Promise.resolve(true), true, [['marketingAutomation.startTrackingGeofence']], 0],
   [() => Promise.resolve(false), false, [], 0],
   [() => Promise.reject(new Error('no sensor')), false, [], 1],
-])('asked for the position: %s', async (answer, granted, told, warnings) => {
-  clearCalls();
-  jest.spyOn(position, 'askPermission').mockImplementation(answer);
-  const warn = jest.spyOn(console, 'error').mockReset().mockImplementation();
-  const { result } = await renderHook(useLocationPermission);
+])(
+  'starts geofencing only when the permission is granted: %s',
+  async (answer, granted, recorded, warnings) => {
+    clearCalls();
+    jest.spyOn(position, 'askPermission').mockImplementation(answer);
+    const warn = jest.spyOn(console, 'error').mockReset().mockImplementation();
+    const { result } = await renderHook(useLocationPermission);
 
-  expect(await result.current.requestLocationPermission()).toBe(granted);
-  expect(calls()).toEqual(told);
-  expect(warn).toHaveBeenCalledTimes(warnings);
-});
+    expect(await result.current.requestLocationPermission()).toBe(granted);
+    expect(calls()).toEqual(recorded);
+    expect(warn).toHaveBeenCalledTimes(warnings);
+  },
+);

@@ -1,7 +1,7 @@
 import settings from '#settings';
 
-// The sandbox serves the browser app itself, so its address is the page's own.
-// A phone or the live-reload server is told the address when it is built.
+// The sandbox serves the browser app, so its origin is the page's own. Phone builds and the
+// development server get it from the environment.
 const origin = process.env.EXPO_PUBLIC_SANDBOX_ORIGIN || globalThis.location?.origin || '';
 
 /** Every build-time setting, with the sandbox's address filled in where a value names it. */
@@ -14,7 +14,7 @@ export const buildSettings = Object.fromEntries(
 
 const { PONTIVA_API, RECAPTCHA_BASE, VTEX_URL, MERCHANT_NAME } = buildSettings;
 
-/** The settings from which services build their addresses. Mind who ends in "/" and who doesn't. */
+/** The settings from which services build their URLs. Some end in "/" and some don't. */
 export const environmentConstants = {
   PROXY_API: buildSettings.PROXY_API,
   ADMIN_API: buildSettings.ADMIN_API,

@@ -1,4 +1,4 @@
 import { environmentConstants } from './environmentConstants';
 
-/** How the links begin that the app takes up. */
+/** The prefixes of the deep links that the app handles. */
 export const linkPrefixes = ['direzadid://direzadid', environmentConstants.ADMIN_API];

@@ -1,4 +1,4 @@
-/** A value that says when it changes, in the form that React's useSyncExternalStore takes. */
+/** An observable value in the form that React's useSyncExternalStore takes. */
 export function observed<T>(value: T) {
   const listeners = new Set<() => void>();
   return {

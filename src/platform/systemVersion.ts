@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
-/** Of the operating system, as it tells it itself; a browser has none to tell. */
+/** The operating system's version. A browser reports none. */
 export const systemVersion = Platform.Version;

@@ -1,10 +1,10 @@
 import { recordCall } from './calls';
 import { clock } from '@/utils/clock';
 
-/** Watches how a device is used while a purchase is paid; every call names the app's key. */
+/** The anti-fraud SDK, which fingerprints the device during payment. Not connected yet. */
 export interface AntiFraud {
   start(appKey: string): void;
-  /** What a card is sent with, so that the service can look the device up. */
+  /** The id sent with a card payment, by which the service looks the device up. */
   generateSessionId(appKey: string): Promise<string>;
   collectDeviceInformation(appKey: string, sessionId: string): Promise<void>;
   stop(appKey: string): void;

@@ -8,12 +8,12 @@ export interface AttributionEvent {
   deduplicationId?: string;
 }
 
-/** Tells which campaign brought a customer. */
+/** The attribution SDK, which links installs and purchases to campaigns. */
 export interface Attribution {
   start(config: { appToken: string; environment: 'production' }): void;
-  /** The app's root goes away. */
+  /** Called when the app's root unmounts. */
   close(): void;
-  /** The id that the service gave this device. */
+  /** Calls back with the device's attribution id, unless it has none yet. */
   getId(callback: (id: string) => void): void;
   trackEvent(event: AttributionEvent): void;
 }

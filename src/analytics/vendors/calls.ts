@@ -1,17 +1,17 @@
-/** One call to an outside service: which, and what it was told. */
-export type VendorCall = [call: string, ...told: unknown[]];
+/** One call to an outside service: its name and arguments. */
+export type VendorCall = [call: string, ...args: unknown[]];
 
-// A long day in the shop must not fill the phone's memory.
-const KEPT = 200;
+// Limits the memory that a long session uses.
+const MAX_CALLS = 200;
 const record: VendorCall[] = [];
 
-/** Stands where a vendor's SDK will be called. */
+/** Records a call in place of a vendor's SDK. */
 export function recordCall(...call: VendorCall): void {
   record.push(call);
-  if (record.length > KEPT) record.shift();
+  if (record.length > MAX_CALLS) record.shift();
 }
 
-/** What the outside services were told, oldest first; `name` is a part of "commerceEvents.log". */
+/** The recorded calls whose name (such as "commerceEvents.log") contains `name`, oldest first. */
 export const calls = (name = ''): VendorCall[] => record.filter(([call]) => call.includes(name));
 
 export const clearCalls = (): void => void record.splice(0);

@@ -7,7 +7,7 @@ export interface Breadcrumb {
   data?: Record<string, unknown>;
 }
 
-/** What one report says beside its error. */
+/** The context sent with an error. */
 export interface ReportScope {
   tags?: Record<string, string>;
   extras?: Record<string, unknown>;

@@ -1,6 +1,6 @@
 import { recordCall } from './calls';
 
-/** What the service calls back for, as it numbers it. */
+/** The SDK's callback types, with its numbering. */
 export const CALLBACK = {
   notificationOpen: 0,
   inAppButtonClick: 1,
@@ -40,11 +40,11 @@ export interface MarketingAttributes {
 export interface MarketingUser {
   login(identifiers: { email: string; userId: string; phone?: string }): Promise<void>;
   logout(): Promise<void>;
-  /** One after the other, in the order of the record. */
+  /** Sets the attributes in the order of the object's keys. */
   setAttributes(attributes: MarketingAttributes): Promise<void>;
 }
 
-/** Messages, campaigns and in-app templates for the shopper who is logged in. */
+/** The marketing SDK: campaigns and in-app messages. Not connected yet. */
 export interface MarketingAutomation {
   init(partnerName: string, appGroupId: string, callback: Callback): Promise<void>;
   showPushesInForeground(show: boolean): Promise<void>;
@@ -60,8 +60,8 @@ export interface MarketingAutomation {
 
 const call =
   (name: string) =>
-  async (...told: unknown[]) =>
-    recordCall(`marketingAutomation.${name}`, ...told);
+  async (...args: unknown[]) =>
+    recordCall(`marketingAutomation.${name}`, ...args);
 
 const user: MarketingUser = {
   login: call('user.login'),

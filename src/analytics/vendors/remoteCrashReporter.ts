@@ -7,7 +7,7 @@ import {
 import type { CrashReporter } from './crashReporter';
 import { withoutSecrets } from '@/utils/withoutSecrets';
 
-/** Starts the library. It is larger than the shop's first screen: import this file only when needed. */
+/** Starts Sentry. It is larger than the first bundle, so import this file lazily. */
 export function startCrashReporter(dsn: string): CrashReporter {
   init({
     dsn,
@@ -18,7 +18,7 @@ export function startCrashReporter(dsn: string): CrashReporter {
     sessionTrackingIntervalMillis: 30_000,
     enableAutoPerformanceTracing: true,
     integrations: [reactNavigationIntegration()],
-    // The back ends are not ours: their requests go out as the app made them.
+    // The back ends are not ours, so no tracing headers are added to their requests.
     tracePropagationTargets: [],
     beforeBreadcrumb: (breadcrumb) =>
       breadcrumb.category === 'console' ? null : withoutSecrets(breadcrumb),

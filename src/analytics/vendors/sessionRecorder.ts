@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { View, type ViewProps } from 'react-native';
 import { recordCall } from './calls';
 
-/** Records sessions as the shopper saw them. */
+/** The session-recording SDK. */
 export interface SessionRecorder {
   setProjectKey(key: string): Promise<void>;
   setRenderingMode(mode: 'native'): Promise<void>;

@@ -1,11 +1,11 @@
 import { AppState, type AppStateStatus } from 'react-native';
 
 /**
- * "active" while the shopper sees the app, "background" when not; a phone also says "inactive"
- * in between. A browser tells whether its tab is in front.
+ * "active" in the foreground, otherwise "background"; a phone also reports "inactive" in between.
+ * In a browser it follows the tab's visibility.
  */
 export const appState = {
-  /** Tells of every change from now on; gives back what ends it. */
+  /** Returns a function that removes the listener. */
   onChange(listener: (state: AppStateStatus) => void): () => void {
     const subscription = AppState.addEventListener('change', listener);
     return () => subscription.remove();

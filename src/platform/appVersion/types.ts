@@ -1,4 +1,4 @@
 export interface AppVersion {
-  /** The store's count of builds, as text; empty where the app was not installed from a store. */
+  /** The Android version code or the iOS build number. */
   buildNumber: string;
 }

@@ -1,6 +1,6 @@
-/** Android's back key. No browser has one: its own back button goes through the history. */
+/** Android's back key. Never fires in a browser, whose back button uses the history. */
 export interface BackKey {
-  /** The latest listener is asked first; true keeps the key from doing anything else. */
+  /** The latest listener runs first; returning true stops the default action. */
   onPress(listener: () => boolean): () => void;
   exitApp(): void;
 }

@@ -17,7 +17,7 @@ async function sensorType(): Promise<SensorType> {
 
 export const biometrics: Biometrics = {
   async sensor() {
-    // A camera that a photograph can fool is no key to a password.
+    // Weak biometrics, such as a face unlock that accepts a photo, must not unlock the password.
     const available = (await getEnrolledLevelAsync()) === SecurityLevel.BIOMETRIC_STRONG;
     return { available, type: available ? await sensorType() : null };
   },

@@ -9,6 +9,6 @@ const noSensor: Biometrics = {
   confirm: async () => false,
 };
 
-// A page can't release a password for a finger. A journey may play a sensor by setting this global
-// before the page loads; that opens nothing, for whoever can set it can read all the page keeps.
+// A browser has no biometric login. A journey can fake a sensor by setting this global before the
+// page loads. That is safe: a script that can set it can already read the page's storage.
 export const biometrics: Biometrics = globalThis.playedBiometrics ?? noSensor;

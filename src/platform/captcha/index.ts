@@ -3,7 +3,7 @@ import type { Captcha } from './types';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
 
-// No captcha service knows the sandbox's site keys; its back ends take these tokens for them.
+// The real service does not know the sandbox's site keys; the sandbox accepts these tokens.
 const sandboxService: Captcha = {
   connect: async () => {},
   orderToken: async (action) => `sandbox-captcha-${action}-${clock.now()}`,

@@ -4,7 +4,7 @@ import { environmentConstants } from '@/config/environmentConstants';
 
 const { RECAPTCHA_SITE_KEY_ENV } = environmentConstants;
 
-// The service's client for apps runs on phones only: in a browser a page proves orders, too.
+// The native captcha SDK only runs on phones, so a browser gets order tokens from a page too.
 export const service: Captcha = {
   connect: async () => {},
   orderToken: (action, timeout) => askTokenPage(RECAPTCHA_SITE_KEY_ENV, action, timeout),

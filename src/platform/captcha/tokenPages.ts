@@ -1,4 +1,5 @@
 import { observed } from '../observed';
+import { clock } from '@/utils/clock';
 
 interface TokenPage {
   key: number;
@@ -6,17 +7,17 @@ interface TokenPage {
   answer(token: string): void;
 }
 
-/** The pages that CaptchaHost holds until they answer. */
+/** The pages that CaptchaHost renders until they post their token. */
 export const tokenPages = observed<readonly TokenPage[]>([]);
 
-let asked = 0;
+let lastKey = 0;
 
-/** Opens an unseen page of the captcha service, which gives one token. */
+/** Opens a hidden captcha page and resolves with its token. */
 export function askTokenPage(siteKey: string, action: string, timeout: number): Promise<string> {
-  asked += 1;
-  const key = asked;
+  lastKey += 1;
+  const key = lastKey;
   return new Promise<string>((answer, reject) => {
-    setTimeout(reject, timeout, new Error('recaptcha timeout'));
+    clock.after(timeout, () => reject(new Error('recaptcha timeout')));
     const page = { key, html: html(siteKey, action), answer };
     tokenPages.set([...tokenPages.current(), page]);
   }).finally(() => tokenPages.set(tokenPages.current().filter((page) => page.key !== key)));
@@ -25,12 +26,12 @@ export function askTokenPage(siteKey: string, action: string, timeout: number): 
 const html = (siteKey: string, action: string) => `
 <div id="captcha"></div>
 <script>
-  const tell = (token) => token && window.ReactNativeWebView.postMessage(token);
+  const postToken = (token) => token && window.ReactNativeWebView.postMessage(token);
   function ready() {
-    const widget = { sitekey: ${JSON.stringify(siteKey)}, size: 'invisible', callback: tell };
+    const widget = { sitekey: ${JSON.stringify(siteKey)}, size: 'invisible', callback: postToken };
     const id = grecaptcha.render('captcha', widget);
     // Newer keys answer by a promise, older ones by the callback.
-    grecaptcha.execute(id, { action: ${JSON.stringify(action)} })?.then(tell);
+    grecaptcha.execute(id, { action: ${JSON.stringify(action)} })?.then(postToken);
   }
 </script>
 <script src="https://www.google.com/recaptcha/api.js?render=explicit&hl=pt-BR&onload=ready"></script>`;

@@ -1,9 +1,6 @@
-/**
- * Proves to a back end that a person stands behind a request. Each step fails when it takes
- * longer than `timeout` milliseconds.
- */
+/** Each call rejects after `timeout` milliseconds. */
 export interface Captcha {
-  /** Gets ready for the site key with which orders are placed. */
+  /** Initializes the client with the site key for orders. */
   connect(siteKey: string, timeout: number): Promise<void>;
   /** A token for one action, once connected. */
   orderToken(action: string, timeout: number): Promise<string>;

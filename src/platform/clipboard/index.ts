@@ -1,4 +1,4 @@
-/** Loaded at the first copy: few shoppers need it at all. */
+/** The library loads at the first copy, to keep it out of the first bundle. */
 export const clipboard = {
   async copy(text: string): Promise<void> {
     const { setStringAsync } = await import('expo-clipboard');

@@ -1,7 +1,7 @@
 import { addEventListener, configure, fetch } from '@react-native-community/netinfo';
 import type { Connectivity } from './types';
 
-// Otherwise the library calls an outside address every minute, for an answer that nobody reads.
+// Otherwise the library polls an outside URL every minute for a result that the app never reads.
 configure({ reachabilityShouldRun: () => false });
 
 export const connectivity: Connectivity = {

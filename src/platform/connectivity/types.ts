@@ -1,8 +1,8 @@
-/** Null: the device can't tell. */
+/** Null when unknown. */
 export type Connected = boolean | null;
 
 export interface Connectivity {
   isConnected(): Promise<Connected>;
-  /** Tells how it stands now and at every change; gives back what ends it. */
+  /** Calls the listener now and at every change. Returns a function that removes it. */
   watch(listener: (connected: Connected) => void): () => void;
 }

@@ -1,6 +1,6 @@
 import { dialogs, showDialog } from '.';
 
-test('dialogs are seen one after the other, also those that a button opens', () => {
+test('dialogs are queued, including one that a button opens', () => {
   const seen: (string | undefined)[] = [];
   dialogs.subscribe(() => seen.push(dialogs.current()?.title));
 

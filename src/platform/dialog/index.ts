@@ -14,16 +14,16 @@ export interface Dialog {
 
 const waiting = observed<readonly Dialog[]>([]);
 
-/** Tells or asks something that stops the shopper. A second dialog waits for the first. */
+/** Shows a modal dialog. A second dialog waits until the first is closed. */
 export function showDialog(dialog: Omit<Dialog, 'buttons'> & Partial<Dialog>): void {
   waiting.set([...waiting.current(), { buttons: [{ label: 'OK' }], ...dialog }]);
 }
 
-/** For the kit's host, which draws the one to be seen now. */
+/** For the host component, which renders the current dialog. */
 export const dialogs = {
   current: (): Dialog | null => waiting.current()[0] ?? null,
   subscribe: waiting.subscribe,
-  /** Closes the one on screen, then does what the pressed button is for. */
+  /** Closes the current dialog, then runs the pressed button's handler. */
   dismiss(pressed?: DialogButton) {
     waiting.set(waiting.current().slice(1));
     pressed?.onPress?.();

@@ -1,10 +1,10 @@
 import axios, { create, isAxiosError, type AxiosInstance, type CreateAxiosDefaults } from 'axios';
 import { transport } from './transport';
 
-/** The plain client: no base address, no interceptors. */
+/** A client without base URL and interceptors. */
 export const http: AxiosInstance = create(transport);
 
-/** A client of its own; its interceptors run in the order in which they were registered. */
+/** Creates a client whose interceptors run in the order of registration. */
 export function createHttpClient(config: CreateAxiosDefaults = {}): AxiosInstance {
   return create({
     ...transport,
@@ -13,5 +13,5 @@ export function createHttpClient(config: CreateAxiosDefaults = {}): AxiosInstanc
   });
 }
 
-/** An error of one of these clients: it carries `config` and, when an answer came, `response`. */
+/** An HTTP error has `config`, and `response` when one arrived. */
 export const isHttpError = isAxiosError;

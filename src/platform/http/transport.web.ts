@@ -7,16 +7,16 @@ import {
   type CreateAxiosDefaults,
 } from 'axios';
 
-// A page may neither send `Cookie` nor read `Set-Cookie`. Both travel under other names, and the
-// gateway that serves the page turns them back (sandbox/browserCookies.ts). Only fetch can leave
-// out the browser's own cookies, and it does so for the page's own address, too.
+// A browser can neither send `Cookie` nor read `Set-Cookie`. Both travel under other names, and the
+// gateway that serves the page renames them back, as the sandbox does. Only the fetch adapter can
+// omit the browser's own cookies for the page's own origin.
 const send = getAdapter('fetch');
 
 const withCookies: AxiosAdapter = async (config) => {
   const headers = new AxiosHeaders(config.headers);
   if (headers.has('cookie')) headers.set('x-cookie', headers.get('cookie')).delete('cookie');
 
-  // Callers see, and send again, the request as they made it.
+  // Restore the original config, so that a retry sends the request as the caller made it.
   const unwrap = (response: AxiosResponse) => {
     const cookies = response.headers['x-set-cookie'];
     if (cookies) response.headers['set-cookie'] = JSON.parse(cookies);

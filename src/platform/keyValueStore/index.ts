@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { KeyValueStore } from './types';
 
-/** What the app remembers after it ends. Nothing secret: see secureStore. */
+/** Persistent, unencrypted storage. Secrets belong in secureStore. */
 export const keyValueStore: KeyValueStore = {
   get: (key) => AsyncStorage.getItem(key),
   set: (key, value) => AsyncStorage.setItem(key, value),

@@ -1,5 +1,5 @@
 import { pageStorage } from './pageStorage';
 import type { KeyValueStore } from './types';
 
-/** What the app remembers after it ends. Nothing secret: see secureStore. */
+/** Persistent, unencrypted storage. Secrets belong in secureStore. */
 export const keyValueStore: KeyValueStore = pageStorage(() => localStorage);

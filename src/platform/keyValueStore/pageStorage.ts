@@ -1,6 +1,6 @@
 import type { KeyValueStore } from './types';
 
-/** One of the browser's storages. It is asked for late, since a page may be refused it. */
+/** Wraps a browser storage. It is accessed on each call, because the access itself can throw. */
 export const pageStorage = (storage: () => Storage): KeyValueStore => ({
   get: async (key) => storage().getItem(key),
   set: async (key, value) => storage().setItem(key, value),

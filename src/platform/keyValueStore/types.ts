@@ -1,4 +1,4 @@
-/** Texts by name. A missing one reads as null; any operation may fail. */
+/** A missing key reads as null; any operation may reject. */
 export interface KeyValueStore {
   get(key: string): Promise<string | null>;
   set(key: string, value: string): Promise<void>;

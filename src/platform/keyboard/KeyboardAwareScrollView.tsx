@@ -1,2 +1,2 @@
-/** Scrolls the field that is typed in to `bottomOffset` above the keyboard. */
+/** Scrolls the focused field to `bottomOffset` above the keyboard. */
 export { KeyboardAwareScrollView } from 'react-native-keyboard-controller';

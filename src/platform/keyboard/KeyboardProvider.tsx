@@ -1,2 +1,2 @@
-/** Lets the views of this folder follow the keyboard. Stands at the app's root. */
+/** Required by the keyboard components of this folder. Mounted at the app's root. */
 export { KeyboardProvider } from 'react-native-keyboard-controller';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 
-/** The key that presses a control, by its role; buttons have theirs from the browser. */
+/** The key that activates a control, by role. The browser handles buttons itself. */
 const KEYS: Record<string, string> = { link: 'Enter', checkbox: ' ', radio: ' ', tab: ' ' };
 
 function press(event: KeyboardEvent): void {
@@ -11,7 +11,7 @@ function press(event: KeyboardEvent): void {
   control.click();
 }
 
-/** Gives the page's controls the keys that React Native leaves them without. */
+/** Adds the keyboard activation that react-native-web leaves out. */
 export function KeyboardProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     document.addEventListener('keydown', press, true);

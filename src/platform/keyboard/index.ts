@@ -1,9 +1,9 @@
 import { Keyboard } from 'react-native';
 
-/** The keyboard on the screen. A browser doesn't tell of it: nothing may wait for a change. */
+/** The on-screen keyboard. A browser emits no keyboard events, so never wait for one. */
 export const keyboard = {
   dismiss: () => Keyboard.dismiss(),
-  /** Tells the height that it covers, 0 when it went; gives back what ends it. */
+  /** Reports the keyboard's height, 0 when hidden. Returns a function that removes the listener. */
   onChange(listener: (height: number) => void): () => void {
     const subscriptions = [
       Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>

@@ -5,13 +5,13 @@ import { type KeyboardEventData, KeyboardEvents } from 'react-native-keyboard-co
 const { Properties, Types } = LayoutAnimation;
 
 /**
- * How much of the screen the keyboard covers while `isWanted`. What depends on it moves along with
- * the keyboard. Unlike React Native's own events it also tells of a keyboard over a dialog.
+ * The keyboard's height while `isEnabled`; layout changes animate with the keyboard. Unlike React
+ * Native's own events, it also works inside a modal.
  */
-export function useKeyboardHeight(isWanted: boolean): number {
+export function useKeyboardHeight(isEnabled: boolean): number {
   const [height, setHeight] = useState(0);
   useEffect(() => {
-    if (!isWanted) return;
+    if (!isEnabled) return;
     const follow = (event: KeyboardEventData) => {
       const { duration } = event;
       const move = LayoutAnimation.create(duration, Types.easeInEaseOut, Properties.opacity);
@@ -26,6 +26,6 @@ export function useKeyboardHeight(isWanted: boolean): number {
       subscriptions.forEach((subscription) => subscription.remove());
       setHeight(0);
     };
-  }, [isWanted]);
+  }, [isEnabled]);
   return height;
 }

@@ -1,2 +1,2 @@
 /** The browser makes room for its keyboard by itself. */
-export const useKeyboardHeight = (_isWanted: boolean): number => 0;
+export const useKeyboardHeight = (_isEnabled: boolean): number => 0;

@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 export const launchAddress = {
   /** The link that started the app, if one did. */
   first: async (): Promise<string | null> => (await Linking.getInitialURL()) ?? null,
-  /** Links opened while the app runs (never in a browser); gives back what ends it. */
+  /** Links opened while the app runs (never in a browser). Returns an unsubscribe function. */
   onOpen(listener: (address: string) => void): () => void {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();

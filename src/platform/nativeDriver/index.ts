@@ -1,2 +1,2 @@
-/** For `useNativeDriver`: moves and fades run beside the app's own code, where the system can. */
+/** The value for `useNativeDriver`; a browser has no native driver. */
 export const NATIVE_DRIVER = true;

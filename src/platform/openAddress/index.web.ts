@@ -1,7 +1,7 @@
 import type { OpenAddress } from './types';
 
-// What a page can open without knowing whether an app answers. The rest must fail, so that the
-// caller's other way is taken, and "javascript:" would run inside the shop.
+// The schemes that a browser can open. Others must reject, so that the caller uses its fallback;
+// "javascript:" would also run inside the app's origin.
 const NEW_TAB = ['http:', 'https:'];
 const SAME_TAB = ['tel:', 'mailto:'];
 

@@ -1,5 +1,5 @@
 /**
- * Hands an address to the app that the device has for it: browser, dialler, wallet, messenger.
- * Fails when there is none.
+ * Opens a URL in the app registered for it (browser, dialler, wallet, messenger). Rejects when
+ * there is none.
  */
 export type OpenAddress = (address: string) => Promise<void>;

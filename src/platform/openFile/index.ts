@@ -1,7 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import type { OpenFile } from './types';
 
-/** What a browser's types of the library leave out. */
+/** The library's web types omit these members. */
 interface Writable {
   write(content: string, options: { encoding: 'base64' }): Promise<void>;
 }

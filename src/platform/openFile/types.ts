@@ -6,5 +6,5 @@ export interface FileToOpen {
   base64: string;
 }
 
-/** Keeps a file in the app's cache and hands it to the app that shows such files. */
+/** Writes a file to the app's cache and opens it in the device's viewer. */
 export type OpenFile = (file: FileToOpen) => Promise<void>;

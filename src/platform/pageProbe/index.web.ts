@@ -1,4 +1,4 @@
 import type { PageProbe } from './types';
 
-/** A page may not read other sites' answers: whatever is the address of one is taken to be there. */
+/** A browser cannot read cross-origin responses, so every web URL counts as reachable. */
 export const pageProbe: PageProbe = async (address) => /^https?:\/\//i.test(address);

@@ -1,2 +1,2 @@
-/** Whether an outside page is there, before the shopper is sent to it. It never fails. */
+/** Whether an outside page is reachable. Never rejects. */
 export type PageProbe = (address: string) => Promise<boolean>;

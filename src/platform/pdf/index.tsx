@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Pdf } from './types';
 import { printError } from '@/utils/printError';
 
-/** What a browser's types of the library leave out. */
+/** The library's web types omit these members. */
 interface Copyable {
   uri: string;
   copy(to: File, options: { overwrite: boolean }): Promise<void>;
@@ -19,7 +19,7 @@ const copyBundledPdf: Pdf['copyBundledPdf'] = async (asset, name) => {
   return copy.uri;
 };
 
-/** React Native draws no PDF: the phone's own viewer shows it, and the button shows it once more. */
+/** Opens the PDF in the device's viewer; the button opens it again. */
 const PdfView: Pdf['PdfView'] = ({ source, title }) => {
   const open = useCallback(() => {
     if (!source) return;

@@ -2,7 +2,7 @@ import { Asset } from 'expo-asset';
 import type { Pdf } from './types';
 
 export const pdf: Pdf = {
-  // A browser has no folder for it, and needs none.
+  // A browser shows the asset from its URL, without a copy.
   copyBundledPdf: async (asset) => Asset.fromModule(asset).uri,
 
   PdfView: ({ source, title }) =>

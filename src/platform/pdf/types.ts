@@ -1,11 +1,8 @@
 import type { ComponentType } from 'react';
 
 export interface Pdf {
-  /**
-   * Puts a document that ships with the app (as `require` names it) where it can be shown from, and
-   * gives its address there.
-   */
+  /** Makes a bundled PDF (the result of `require`) available for display and returns its URI. */
   copyBundledPdf(asset: number | string, name: string): Promise<string>;
-  /** Shows a document in the space that it is given; nothing until there is a source. */
+  /** Fills its parent. Renders nothing without a source. */
   PdfView: ComponentType<{ source?: string; title: string }>;
 }

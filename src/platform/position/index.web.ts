@@ -10,8 +10,8 @@ const locate = (timeout: number) =>
   );
 
 export const position: Position = {
-  // A page can only ask for leave by asking where it is. With no time to find out, the answer
-  // comes as soon as the shopper has decided.
+  // A browser only prompts for the permission when the position is requested. With a timeout of 0
+  // the call settles as soon as the customer has decided.
   askPermission: () =>
     locate(0).then(
       () => true,

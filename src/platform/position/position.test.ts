@@ -7,17 +7,23 @@ const why = { title: 'Permissão', text: 'Para ofertas', allow: 'Permitir', refu
 test.each([
   ['Negar', false, 0],
   ['Permitir', true, 1],
-])('whoever refused once is told why, then "%s"', async (label, granted, timesAsked) => {
-  const refusedOnce = { status: 'denied', canAskAgain: true } as device.LocationPermissionResponse;
-  jest.spyOn(device, 'getForegroundPermissionsAsync').mockResolvedValue(refusedOnce);
-  const request = jest.spyOn(device, 'requestForegroundPermissionsAsync').mockClear();
-  request.mockResolvedValue({ granted: true } as device.LocationPermissionResponse);
+])(
+  'after one denial the rationale is shown, and "%s" is pressed',
+  async (label, granted, timesAsked) => {
+    const refusedOnce = {
+      status: 'denied',
+      canAskAgain: true,
+    } as device.LocationPermissionResponse;
+    jest.spyOn(device, 'getForegroundPermissionsAsync').mockResolvedValue(refusedOnce);
+    const request = jest.spyOn(device, 'requestForegroundPermissionsAsync').mockClear();
+    request.mockResolvedValue({ granted: true } as device.LocationPermissionResponse);
 
-  const asked = new Promise<void>((resolve) => dialogs.subscribe(resolve));
-  const answer = position.askPermission(why);
-  await asked;
-  dialogs.dismiss(dialogs.current()?.buttons.find((button) => button.label === label));
+    const asked = new Promise<void>((resolve) => dialogs.subscribe(resolve));
+    const answer = position.askPermission(why);
+    await asked;
+    dialogs.dismiss(dialogs.current()?.buttons.find((button) => button.label === label));
 
-  expect(await answer).toBe(granted);
-  expect(request).toHaveBeenCalledTimes(timesAsked);
-});
+    expect(await answer).toBe(granted);
+    expect(request).toHaveBeenCalledTimes(timesAsked);
+  },
+);

@@ -3,7 +3,7 @@ export interface Coordinates {
   longitude: number;
 }
 
-/** Why the app wants to know, for a shopper who refused it once. */
+/** The rationale shown to a customer who denied the permission once. */
 export interface Explanation {
   title: string;
   text: string;
@@ -12,8 +12,8 @@ export interface Explanation {
 }
 
 export interface Position {
-  /** Asks for the precise position. A browser asks in its own words. */
+  /** Asks for the precise-location permission. A browser does not show the explanation. */
   askPermission(explanation: Explanation): Promise<boolean>;
-  /** A rough position within the time, or null. Never asks for permission. */
+  /** A coarse position within `timeout` milliseconds, or null. Never asks for permission. */
   current(timeout: number): Promise<Coordinates | null>;
 }

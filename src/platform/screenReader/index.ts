@@ -3,8 +3,8 @@ import type { ScreenReader } from './types';
 
 export const screenReader: ScreenReader = {
   focus: (place) => AccessibilityInfo.sendAccessibilityEvent(place, 'focus'),
-  // After what is being said: two fields may be wrong at once.
+  // Queue the announcement: two fields can show an error at once.
   announce: (text) => AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true }),
-  // A dialog is a window of its own here, and nothing below it is read.
+  // A native modal already hides what is below it from the screen reader.
   stayIn: () => () => {},
 };

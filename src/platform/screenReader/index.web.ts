@@ -1,6 +1,6 @@
 import type { ScreenReader } from './types';
 
-/** The places that cover the page, topmost last. */
+/** The open overlays, topmost last. */
 const covers: Element[] = [];
 
 function keepToTopmost(): void {
@@ -11,16 +11,16 @@ function keepToTopmost(): void {
 }
 
 export const screenReader: ScreenReader = {
-  // A browser's screen reader follows the focus, which a text may have only when told so.
+  // A browser's screen reader follows the focus, and a text needs a tab index to take it.
   focus(place) {
     const element = place as unknown as HTMLElement;
     element.tabIndex = -1;
     element.style.outline = 'none';
     element.focus({ preventScroll: true });
   },
-  // The role of the text's place makes a browser do it.
+  // In a browser the element's ARIA role triggers the announcement.
   announce() {},
-  // That a dialog is modal is known to few screen readers of phones.
+  // Few mobile screen readers honour `aria-modal`.
   stayIn(place) {
     const cover = place as unknown as Element;
     covers.push(cover);

@@ -10,8 +10,8 @@ const memory: KeyValueStore = {
   remove: async (key) => void kept.delete(key),
 };
 
-// A page has no safe place on disk. A password therefore lives as long as the page, and a token
-// as long as its tab, so that a reload does not end the session.
+// A browser has no secure storage. Passwords stay in memory; tokens go to sessionStorage, so that a
+// reload does not end the session.
 export const { secureStore, tokenVault }: SecureStores = {
   secureStore: memory,
   tokenVault: pageStorage(() => sessionStorage),

@@ -1,7 +1,7 @@
 import { safeKey } from './safeKey';
 import { secureStore, tokenVault } from '.';
 
-test('names that the device refuses are kept apart all the same', async () => {
+test('keys with characters that the device rejects are encoded without collisions', async () => {
   const names = ['@myApp:email', '@myApp.email', '@myApp_email', '_40_myApp:email'];
   for (const name of names) await secureStore.set(name, name);
   for (const name of names) expect(await tokenVault.get(name)).toBe(name);

@@ -1,5 +1,5 @@
 /**
- * Offers a text to the shopper's other apps. Done when the sheet closes, whether anything was
- * shared or not; fails when it could not open.
+ * Opens the share sheet. Resolves when it closes, whether or not anything was shared; rejects when
+ * it can't open.
  */
 export type Share = (content: { message: string; title?: string }) => Promise<void>;

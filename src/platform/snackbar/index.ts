@@ -13,14 +13,14 @@ const LONG_DURATION = 2750;
 const shown = observed<Snackbar | null>(null);
 let cancelTimer: (() => void) | undefined;
 
-/** Shows a short message at the foot of the screen, in place of one that is still there. */
+/** Shows a message at the bottom of the screen, replacing the current one. */
 export function showSnackbar(snackbar: Snackbar): void {
   cancelTimer?.();
   cancelTimer = clock.after(snackbar.duration ?? LONG_DURATION, snackbars.dismiss);
   shown.set(snackbar);
 }
 
-/** For the kit's host, which draws the one to be seen now. */
+/** For the host component, which renders the current snackbar. */
 export const snackbars = {
   current: shown.current,
   subscribe: shown.subscribe,

@@ -1,7 +1,7 @@
 import { advanceTime } from '../../../test/clock';
 import { showSnackbar, snackbars } from '.';
 
-test('a second snackbar takes the place of the first and has its own full time', async () => {
+test('a second snackbar replaces the first and stays for its full duration', async () => {
   showSnackbar({ text: 'primeiro' });
   await advanceTime(2000);
   showSnackbar({ text: 'segundo' });

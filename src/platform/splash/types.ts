@@ -1,5 +1,5 @@
 export interface Splash {
-  /** Whether a native picture covers the app while it starts; nothing does in a browser. */
+  /** Whether a native splash screen covers the app during start-up. False in a browser. */
   covers: boolean;
   hide(): void;
 }
