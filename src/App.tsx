@@ -14,6 +14,7 @@ import { HistoryProvider } from '@/contexts/History/HistoryProvider';
 import { BiometricSessionProvider } from '@/contexts/Login/BiometricSessionProvider';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { PaymentProvider } from '@/contexts/Payment/PaymentProvider';
+import { PoliciesAndTermsProvider } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
 import { ShareOptionProvider } from '@/contexts/ShareOption/ShareOptionProvider';
 import { WishListProvider } from '@/contexts/WishList/WishListProvider';
 import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
@@ -40,6 +41,7 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   ShareOptionProvider,
   BadgesProvider,
   PaymentProvider,
+  PoliciesAndTermsProvider,
 ];
 
 export function App() {

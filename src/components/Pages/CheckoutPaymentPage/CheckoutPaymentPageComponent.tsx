@@ -22,12 +22,11 @@ import { loadPaymentOverlays } from '@/components/Shop/PaymentResult';
 import { setSelectedType } from '@/contexts/Cart/cartState';
 import { insuranceTotals } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
+import { usePoliciesAndTerms } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
-import { BANNER_TYPES } from '@/utils/constants';
 import { capInstallmentsByMax } from '@/utils/prices';
 
 export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNavigation }) {
@@ -37,6 +36,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
   const page = usePaymentPage();
   const { handleCheckout } = useConfirmOrder();
+  const { handlePoliciesAndTermsNavigation } = usePoliciesAndTerms();
   const stored = useStoredCart();
   useSoldOutLines();
   const { scrollProps, hold } = useSteadyTap();
@@ -59,7 +59,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   const isIncomplete = isLoading || page.isChoiceIncomplete || !selectedType.group;
   const isPriceKnown = !page.isChoiceUnsent && selectedType.value === cartItems.value;
   const openPolicy = () =>
-    void redirectBlock(BANNER_TYPES.CONTENT_PAGE, {}, 'exchange-and-return', navigation);
+    handlePoliciesAndTermsNavigation('exchange-and-return', navigation);
 
   return (
     <KeyboardAwareScrollView

@@ -7,8 +7,10 @@ import { buildSettings } from '@/config/environmentConstants';
 import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { handleLogout } from '@/contexts/Login/handleLogout';
 import { useLogin } from '@/contexts/Login/loginSession';
+import { usePoliciesAndTerms } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
+import { POLICIES_AND_TERMS_OPTIONS } from '@/utils/constants';
 
 const icon = (name: GlyphName<'community'>) => (
   <Icon set="community" name={name} size={25} color={colors.cloudy} />
@@ -16,6 +18,7 @@ const icon = (name: GlyphName<'community'>) => (
 
 export function AccountMenu() {
   const navigationOption = useDrawerMenu((menu) => menu.navigationOption);
+  const { handlePoliciesAndTermsNavigation } = usePoliciesAndTerms();
   const userData = useLogin((session) => session.userData);
 
   const open = (tab: string, screen: string) => () => navigationOption.navigate?.(tab, { screen });
@@ -56,6 +59,9 @@ export function AccountMenu() {
         onPress={open('home', 'CustomerService')}
       />
       <MenuCard icon={icon('information-outline')} title="Sobre o aplicativo">
+        {POLICIES_AND_TERMS_OPTIONS.map(({ name, referenceLink }) => (
+          <MenuRow key={referenceLink} title={name} onPress={() => handlePoliciesAndTermsNavigation(referenceLink)} />
+        ))}
         <VersionLine />
       </MenuCard>
       {userData && (
