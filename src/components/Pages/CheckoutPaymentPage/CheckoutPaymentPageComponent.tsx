@@ -58,8 +58,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   const isLoading = page.isApplyingCoupon || page.isLoadingOptions;
   const isIncomplete = isLoading || page.isChoiceIncomplete || !selectedType.group;
   const isPriceKnown = !page.isChoiceUnsent && selectedType.value === cartItems.value;
-  const openPolicy = () =>
-    handlePoliciesAndTermsNavigation('exchange-and-return', navigation);
+  const openPolicy = () => handlePoliciesAndTermsNavigation('exchange-and-return', navigation);
 
   return (
     <KeyboardAwareScrollView

@@ -60,7 +60,11 @@ export function AccountMenu() {
       />
       <MenuCard icon={icon('information-outline')} title="Sobre o aplicativo">
         {POLICIES_AND_TERMS_OPTIONS.map(({ name, referenceLink }) => (
-          <MenuRow key={referenceLink} title={name} onPress={() => handlePoliciesAndTermsNavigation(referenceLink)} />
+          <MenuRow
+            key={referenceLink}
+            title={name}
+            onPress={() => handlePoliciesAndTermsNavigation(referenceLink)}
+          />
         ))}
         <VersionLine />
       </MenuCard>
