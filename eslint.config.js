@@ -111,6 +111,21 @@ module.exports = [
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
   {
+    // An HTTP error object holds the request's headers and body, including tokens.
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['**/*.test.*', 'src/utils/printError.ts'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        ...['error', 'warn'].map((property) => ({
+          object: 'console',
+          property,
+          message: 'Use printError from @/utils/printError.',
+        })),
+      ],
+    },
+  },
+  {
     // Jest mocks need `require`, and Playwright fixtures take an empty destructuring pattern.
     files: ['test/**', 'e2e/**', '**/*.test.*', '**/__mocks__/**'],
     rules: { '@typescript-eslint/no-require-imports': 'off', 'no-empty-pattern': 'off' },

@@ -46,8 +46,6 @@ test('a failing receiver does not affect the other, and its log holds no custome
   await omnichatService.sendAbandonedCart({ orderFormId: 'ab12', items: [] }, customer);
   const told = log.mock.calls;
   log.mockRestore();
-  expect(told).toEqual([
-    ['Error sending Omnichat event:', { code: 'ERR_BAD_RESPONSE', status: 503 }],
-  ]);
+  expect(told).toEqual([['Error sending Omnichat event:', 'ERR_BAD_RESPONSE', 503]]);
   expect(received('/abandoned-cart?')).toMatchObject([{ rclastcart: '', rclastcartvalue: 0 }]);
 });

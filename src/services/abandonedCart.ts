@@ -2,6 +2,7 @@ import type { OrderForm } from './orderForm';
 import { buildSettings, environmentConstants } from '@/config/environmentConstants';
 import { http, isHttpError } from '@/platform/http';
 import { clock } from '@/utils/clock';
+import { printError } from '@/utils/printError';
 
 const ACCOUNT = 'duvozuredare';
 const PORTAL_TIMEOUT_MS = 15000;
@@ -88,7 +89,7 @@ async function printFailureOf(message: string, sending: Promise<unknown>): Promi
     await sending;
   } catch (error) {
     const { code, response } = isHttpError(error) ? error : {};
-    console.error(message, { code, status: response?.status });
+    printError(message, { message: code, response });
   }
 }
 
@@ -100,7 +101,7 @@ export const omnichatService = {
     step: CartStep = 'DEFAULT',
   ): Promise<void> {
     if (!form.orderFormId || !customer.email) {
-      console.warn(
+      printError(
         '[Omnichat Service] Skipped: Missing required data (cart.orderFormId or userData.email).',
       );
       return;

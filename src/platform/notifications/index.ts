@@ -42,7 +42,7 @@ export const notifications: Notifications = {
     try {
       return await withTimeout(pushService.token(), TIMEOUT_MS);
     } catch {
-      console.warn('[FCM] Falha ao obter token FCM');
+      printError('[FCM] Falha ao obter token FCM');
       return null;
     }
   },

@@ -13,17 +13,17 @@ test.each([
   ['hang', 'push.register'],
   ['hang', 'push.token'],
 ] as const)('the token is null after "%s" of %s, and is read again later', async (fault, call) => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const printed = jest.spyOn(console, 'error').mockImplementation(() => {});
   const recover = device[fault](call);
 
   const token = notifications.token();
   if (fault === 'hang') await advanceTime(5000);
 
   expect(await token).toBeNull();
-  expect(warn).toHaveBeenCalledWith('[FCM] Falha ao obter token FCM');
+  expect(printed).toHaveBeenCalledWith('[FCM] Falha ao obter token FCM');
   recover();
   expect(await notifications.token()).toBe('push-token');
-  warn.mockRestore();
+  printed.mockRestore();
 });
 
 test('messages reach their listener with text data only, until it is removed', async () => {

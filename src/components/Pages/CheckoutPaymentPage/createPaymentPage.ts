@@ -18,6 +18,7 @@ import type { OrderForm, PaymentMethodEntry, PaymentOption } from '@/services/or
 import { postPaymentData } from '@/services/paymentData';
 import { sendLog } from '@/services/sendLog';
 import { postShippingData } from '@/services/shippingData';
+import { printError } from '@/utils/printError';
 
 interface PageState {
   options: PaymentOption[];
@@ -99,7 +100,7 @@ export function createPaymentPage() {
       const answer = await postPaymentData(form.orderFormId, paymentMethods, giftCard);
       const options = updatedOptions(getState().options, payment, answer);
       if (options) setState({ options });
-      else console.warn('Método de pagamento não encontrado em availablePaymentMethods');
+      else printError('Método de pagamento não encontrado em availablePaymentMethods');
       const cart = await updateCart(form.orderFormId);
       followValue(payment, cart?.value);
       setState({ isChoiceUnsent: false });

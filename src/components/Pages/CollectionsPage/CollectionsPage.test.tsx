@@ -6,7 +6,7 @@ import { CollectionsPage } from './CollectionsPage';
 const Stack = createStackNavigator<any>();
 
 test('the products are listed when the collection record comes as an empty body', async () => {
-  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const printed = jest.spyOn(console, 'error').mockImplementation(() => {});
   sandbox.fault('pvt/collection', { status: 200, body: '' });
   await render(
     <NavigationContainer>
@@ -16,5 +16,5 @@ test('the products are listed when the collection record comes as an empty body'
     </NavigationContainer>,
   );
   expect(await screen.findAllByLabelText(/^Comprar /)).not.toEqual([]);
-  expect(warn).toHaveBeenCalledWith('ERRO: Request products of the collection.');
+  expect(printed).toHaveBeenCalledWith('ERRO: Request products of the collection.');
 });

@@ -4,11 +4,12 @@ import { getCollectionById } from '@/services/collections';
 import { PAGE_SIZE, searchCatalogue } from '@/services/listings';
 import { useLoad } from '@/stores/useLoad';
 import { pathSegment } from '@/utils/pathSegment';
+import { printError } from '@/utils/printError';
 
 /** A collection's name and the pages of its products loaded so far. */
 export function useCollectionListing(id: string | number) {
   const name = useLoad(async () => (await getCollectionById(id)).Name, [id], {
-    onError: () => console.warn('ERRO: Request products of the collection.'),
+    onError: () => printError('ERRO: Request products of the collection.'),
   });
   const load = useCallback(
     async (page: number) => {
