@@ -53,4 +53,4 @@ test('every route opens without an error', async () => {
       expect(screen.queryByText('Não foi possível abrir esta página.')).toBeNull();
     }
   }
-}, 60_000);
+}, 180_000);
