@@ -1,37 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { type Drawing, DrawnAnimation, type DrawnStroke } from '@/components/Shared/DrawnAnimation';
-import {
-  ring,
-  successCheckAnimation,
-} from '@/components/Shared/DrawnAnimation/successCheckAnimation';
+import { errorAnimation } from '@/components/Shared/DrawnAnimation/errorAnimation';
+import { successCheckAnimation } from '@/components/Shared/DrawnAnimation/successCheckAnimation';
 import { colors } from '@/theme/colors';
 
 const SIZE = 200;
 
-const drawnIn =
-  (color: string, width: number) =>
-  (d: string, length: number, from: number, to: number): DrawnStroke => ({
-    d,
-    length,
-    color,
-    width,
-    from,
-    to,
-  });
-
-const red = drawnIn(colors.dangerColor, 3.5);
-const errorAnimation: Drawing = {
-  size: 64,
-  duration: 1500,
-  strokes: [
-    ring(colors.dangerColor),
-    red('M23 23l18 18', 25.5, 0.5, 0.75),
-    red('M41 23l-18 18', 25.5, 0.75, 1),
-  ],
-};
-
 const CARD = 'M12 16h40a4 4 0 0 1 4 4v24a4 4 0 0 1-4 4h-40a4 4 0 0 1-4-4v-24a4 4 0 0 1 4-4';
-const green = drawnIn(colors.greenLime, 3);
+const green = (d: string, length: number, from: number, to: number): DrawnStroke => ({
+  d,
+  length,
+  color: colors.greenLime,
+  width: 3,
+  from,
+  to,
+});
+
 /** A card, then its stripe and its number. */
 const paymentAnimation: Drawing = {
   size: 64,
