@@ -1,19 +1,25 @@
-import type { ReactNode } from 'react';
-import { CarouselFamily } from './CarouselFamily';
-import { CarouselFamilyNew } from './CarouselFamilyNew';
+import type { BlockTable } from './BlockRow';
 import { CategoriesList } from './CategoriesList';
 import { HomeBanner } from './HomeBanner';
+import { lazyBlock } from './lazyBlock';
 import { Showcase } from './Showcase';
-import type { ContentBlock } from '@/services/home';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
-/** The component for each block type. A type that is not listed renders nothing. */
-export const homeBlocks: Record<string, (block: ContentBlock, theme: string) => ReactNode> = {
+/** The blocks that the home can show. Only those of its first screen are in the first load. */
+export const homeBlocks: BlockTable = {
   [BLOCK.HOME_HEADER]: ({ contents }, theme) => <HomeBanner contents={contents} theme={theme} />,
   [BLOCK.EXPLORE_CATEGORY]: (_, theme) => <CategoriesList theme={theme} />,
-  [BLOCK.FAMILY_TRAIL]: (_, theme) => <CarouselFamily theme={theme} />,
-  [BLOCK.FAMILY_CAROUSEL]: (block, theme) => (
-    <CarouselFamilyNew sectionItem={block} theme={theme} />
-  ),
   [BLOCK.SHOWCASE]: (block, theme) => <Showcase block={block} theme={theme} />,
+  [BLOCK.FAMILY_TRAIL]: lazyBlock(
+    () => import('./CarouselFamily'),
+    ({ CarouselFamily }, _, theme) => <CarouselFamily theme={theme} />,
+    240,
+  ),
+  [BLOCK.FAMILY_CAROUSEL]: lazyBlock(
+    () => import('./CarouselFamilyNew'),
+    ({ CarouselFamilyNew }, block, theme) => (
+      <CarouselFamilyNew sectionItem={block} theme={theme} />
+    ),
+    240,
+  ),
 };
