@@ -19,6 +19,8 @@ import { limiter } from './identity/limiter.ts';
 import { login } from './identity/login.ts';
 import { masterData } from './customers/masterData.ts';
 import { orderForm } from './checkout/orderFormRoutes.ts';
+import { messages } from './notifications/messages.ts';
+import { notifications, pushTokens } from './notifications/routes.ts';
 import { notifyMe } from './catalogue/notifyMe.ts';
 import { orders } from './orders/routes.ts';
 import { paymentPages, payments } from './payments/routes.ts';
@@ -64,6 +66,9 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/proxy', payments],
   ['/proxy', orders],
   ['/admin', orders],
+  ['/proxy', pushTokens],
+  ['/admin', notifications],
+  ['/admin', messages],
   ['/admin', vouchers],
   ['/admin', insurances],
   ['/admin', corporations],

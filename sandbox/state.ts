@@ -4,6 +4,7 @@ import { createCheckoutState } from './checkout/state.ts';
 import { createCrmState } from './crm/state.ts';
 import { createCustomersState } from './customers/state.ts';
 import { createIdentityState } from './identity/state.ts';
+import { createNotificationsState } from './notifications/state.ts';
 import { createOrdersState } from './orders/state.ts';
 import { createPaymentsState } from './payments/state.ts';
 import { createReviewsState } from './reviews/state.ts';
@@ -27,6 +28,7 @@ export function freshState(options: StateOptions) {
     ...createCrmState(),
     ...createCustomersState(),
     ...createIdentityState(),
+    ...createNotificationsState(),
     ...createOrdersState(),
     ...createPaymentsState(),
     ...createReviewsState(),

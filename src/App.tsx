@@ -13,6 +13,7 @@ import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
 import { HistoryProvider } from '@/contexts/History/HistoryProvider';
 import { BiometricSessionProvider } from '@/contexts/Login/BiometricSessionProvider';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { MessagesProvider } from '@/contexts/Messages/MessagesProvider';
 import { PaymentProvider } from '@/contexts/Payment/PaymentProvider';
 import { PoliciesAndTermsProvider } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
 import { ShareOptionProvider } from '@/contexts/ShareOption/ShareOptionProvider';
@@ -39,6 +40,7 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   WishListProvider,
   HistoryProvider,
   ShareOptionProvider,
+  MessagesProvider,
   BadgesProvider,
   PaymentProvider,
   PoliciesAndTermsProvider,

@@ -1,34 +1,92 @@
 import { create } from 'zustand';
-import { registerOrders } from '@/services/orderRegistration';
+import type { ProtocolNotification } from '@/services/notifications/localNotifications';
+import type { Identity } from '@/services/notifications/notificationsAuth';
+import {
+  clearProductNotificationsCache,
+  type NotificationLists,
+} from '@/services/notifications/notificationsCache';
+import type { Buyer } from '@/services/notifications/orderRegistration';
+import { sendLog } from '@/services/sendLog';
 import { sessionCleanUp } from '@/services/session/sessionCleanUp';
-import type { ProductNotification, ProtocolNotification } from '@/utils/protocolNotifications';
+import { sessionStart } from '@/services/session/sessionStart';
 
-/** What the customer's inbox holds. */
-interface Inbox {
-  /** The unread ones of `productNotifications`. */
+// This file is part of the first load. The requests and merge rules are in ./notifications.
+
+interface Inbox extends NotificationLists {
+  /** The e-mail of the customer whose entries these are. */
+  cacheOwnerEmail: string | null;
   unreadProductCount: number;
-  /** What the back end tells of his orders and tickets, newest first. */
-  productNotifications: ProductNotification[];
-  /** What the app itself noticed of his tickets, newest first. */
+  /** Whether the last request for the list failed. */
+  hasFailed: boolean;
+  /** The ticket changes that the app detected, newest first. */
   localProtocolNotifications: ProtocolNotification[];
 }
 
-const emptyInbox: Inbox = {
+export const useNotificationsStore = create<Inbox>(() => ({
+  cacheOwnerEmail: null,
   unreadProductCount: 0,
   productNotifications: [],
+  optimisticNotifications: [],
+  hasFailed: false,
   localProtocolNotifications: [],
-};
-
-interface NotificationsStore extends Inbox {
-  clearProductNotifications(): Promise<void>;
-  /** After a purchase: waits until the back end will tell of its orders, or has failed to. */
-  syncAfterPurchase: typeof registerOrders;
-}
-
-export const useNotificationsStore = create<NotificationsStore>((set) => ({
-  ...emptyInbox,
-  clearProductNotifications: async () => set(emptyInbox),
-  syncAfterPurchase: registerOrders,
 }));
 
-sessionCleanUp.onSessionEnd(useNotificationsStore.getState().clearProductNotifications);
+const { getState, setState, getInitialState } = useNotificationsStore;
+
+let notificationsGeneration = 0;
+
+/** The returned function turns false once the store has been cleared. */
+function sameGeneration(): () => boolean {
+  const generation = notificationsGeneration;
+  return () => generation === notificationsGeneration;
+}
+
+const loadSync = () => import('./notifications/sync');
+
+/** Loads the cache, then the back end's list. Never rejects. */
+export async function refreshProductNotifications(identity: Identity = {}): Promise<void> {
+  const isCurrent = sameGeneration();
+  try {
+    await (await loadSync()).refresh(identity, isCurrent);
+  } catch (error) {
+    sendLog(error, 'refreshProductNotifications');
+    if (isCurrent()) setState({ hasFailed: true });
+  }
+}
+
+/** Registers the new orders and adds them to the inbox. Never rejects: they are already paid. */
+export async function syncAfterPurchase(orderIds: string[], buyer: Buyer): Promise<void> {
+  const isCurrent = sameGeneration();
+  try {
+    await (await loadSync()).addPurchase(orderIds, buyer, isCurrent);
+  } catch (error) {
+    sendLog(error, 'syncAfterPurchase');
+  }
+}
+
+// The next three change the store only; services/notifications/localNotifications writes to the device.
+
+export const setLocalProtocolNotifications = (list: ProtocolNotification[]) =>
+  setState({ localProtocolNotifications: list });
+
+export function addLocalProtocolNotification(notification: ProtocolNotification): void {
+  const list = getState().localProtocolNotifications;
+  if (list.some(({ id }) => id === notification.id)) return;
+  setLocalProtocolNotifications([notification, ...list]);
+}
+
+export const markLocalProtocolNotificationsRead = (ids: string[]) =>
+  setLocalProtocolNotifications(
+    getState().localProtocolNotifications.map((each) =>
+      ids.includes(each.id) ? { ...each, isRead: true } : each,
+    ),
+  );
+
+async function clearProductNotifications(): Promise<void> {
+  notificationsGeneration += 1;
+  setState(getInitialState());
+  await clearProductNotificationsCache();
+}
+
+sessionStart.onSessionStart(refreshProductNotifications);
+sessionCleanUp.onSessionEnd(clearProductNotifications);

@@ -5,3 +5,7 @@ export function pathSegment(value: string | number): string {
     ? String(value).replaceAll('.', '%252E')
     : encodeURIComponent(value);
 }
+
+/** Like `pathSegment`, but leaves "@" and "+" as they are, so an ordinary e-mail is unchanged. */
+export const emailSegment = (email: string) =>
+  pathSegment(email).replaceAll('%40', '@').replaceAll('%2B', '+');

@@ -1,6 +1,7 @@
 import { forgetCustomer } from './loginSession';
 import { logoutUserInsider } from '@/analytics/marketingBridge';
 import { clearSmartlookUser } from '@/analytics/sessionRecording';
+import { clearNotifications } from '@/services/notifications/localNotifications';
 import { sendLog } from '@/services/sendLog';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { invalidateLocalSession } from '@/services/session/invalidateLocalSession';
@@ -9,7 +10,6 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 
 /** Stored ticket data. Listed here because the ticket screens may never have been loaded. */
 const TICKET_ENTRIES = [
-  '@norvZuvido:notifications',
   '@norvZuvido:protocols',
   '@norvZuvido:protocolsList',
   '@norvZuvido:faleConoscoPrefill',
@@ -45,6 +45,7 @@ export async function handleLogout(manual = true, expiredToken?: string): Promis
   if (expired === undefined) await attempt('remover o token no logout', userTokenStore.removeToken);
   if (await isReplaced()) return;
 
+  await attempt('limpar notificações no logout', clearNotifications);
   for (const entry of TICKET_ENTRIES) {
     await attempt('limpar notificações no logout', entry.remove);
   }

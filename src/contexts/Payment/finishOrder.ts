@@ -11,7 +11,7 @@ import { navigate } from '@/navigation/navigationRef';
 import { notifications } from '@/platform/notifications';
 import { sendLog } from '@/services/sendLog';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
-import { useNotificationsStore } from '@/stores/useNotificationsStore';
+import { syncAfterPurchase } from '@/stores/useNotificationsStore';
 
 /** A failure after the order was placed is only logged: the order stands. */
 function logFailure(error: unknown): undefined {
@@ -21,7 +21,7 @@ function logFailure(error: unknown): undefined {
 
 async function registerOrder({ orderIds, customer }: PendingOrder): Promise<void> {
   const fcm = (await notifications.token()) ?? undefined;
-  await useNotificationsStore.getState().syncAfterPurchase(orderIds, { userLogin: customer, fcm });
+  await syncAfterPurchase(orderIds, { userLogin: customer, fcm });
 }
 
 /** Resolves to whether other products remain in the cart. */

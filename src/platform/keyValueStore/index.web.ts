@@ -1,5 +1,5 @@
 import { pageStorage } from './pageStorage';
-import type { KeyValueStore } from './types';
+import type { ListableKeyValueStore } from './types';
 
 /** Persistent, unencrypted storage. Secrets belong in secureStore. */
-export const keyValueStore: KeyValueStore = pageStorage(() => localStorage);
+export const keyValueStore: ListableKeyValueStore = pageStorage(() => localStorage);

@@ -4,3 +4,7 @@ export interface KeyValueStore {
   set(key: string, value: string): Promise<void>;
   remove(key: string): Promise<void>;
 }
+
+export interface ListableKeyValueStore extends KeyValueStore {
+  keys(): Promise<readonly string[]>;
+}

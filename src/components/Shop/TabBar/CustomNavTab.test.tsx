@@ -34,7 +34,7 @@ test('the badges show a logged-in customer’s unread counts and disappear at lo
   useChatSessionStore.setState({ unreadChatCount: 150 });
   useNotificationsStore.setState({
     unreadProductCount: 2,
-    localProtocolNotifications: [{ protocolId: 1, description: 'Alterado para Aberto' }],
+    localProtocolNotifications: [{ protocolId: 1, description: 'Alterado para Aberto' } as never],
   });
   await openTabs();
   expect(badge('chatStack')).toBeNull();

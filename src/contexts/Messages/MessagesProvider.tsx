@@ -1,0 +1,63 @@
+import { type ReactNode, useEffect } from 'react';
+import { useLogin, useLoginSession } from '../Login/loginSession';
+import { changeMessage, deleteMessages, getMessages, type InboxMessage } from '@/services/messages';
+import { sameCustomer } from '@/services/session/currentCustomer';
+import { createCustomerStore } from '@/stores/createCustomerStore';
+
+interface MessagesState {
+  messages: InboxMessage[];
+  isLoading: boolean;
+  /** Whether the last reload failed. */
+  hasFailed: boolean;
+}
+
+/** The customer's in-app messages. The unread count is `useMessages(totalUnreadMessages)`. */
+export const useMessages = createCustomerStore<MessagesState>({
+  messages: [],
+  isLoading: false,
+  hasFailed: false,
+});
+
+const { getState, setState } = useMessages;
+
+export const totalUnreadMessages = ({ messages }: MessagesState) =>
+  messages.filter(({ read }) => !read).length;
+
+const userOf = ({ userData } = useLoginSession.getState()) => (userData && userData.email) || '';
+
+/** Keeps the list when the request fails. Never rejects. */
+export async function refreshMessages(): Promise<void> {
+  const user = userOf();
+  if (!user) return;
+  const isSameCustomer = sameCustomer();
+  setState({ isLoading: true });
+  const messages = await getMessages(user).catch(() => undefined);
+  if (!isSameCustomer()) return;
+  setState({ messages: messages ?? getState().messages, isLoading: false, hasFailed: !messages });
+}
+
+/** A failure is ignored: the next reload shows the back end's state again. */
+function send(id: InboxMessage['id'], action: 'read' | 'delete'): void {
+  if (userOf()) changeMessage(userOf(), id, action).catch(() => {});
+}
+
+export function readMessage(id: InboxMessage['id']): void {
+  send(id, 'read');
+  setState(({ messages }) => ({
+    messages: messages.map((each) => (each.id === id ? { ...each, read: true } : each)),
+  }));
+}
+
+export function deleteMessage(id: InboxMessage['id']): void {
+  send(id, 'delete');
+  setState(({ messages }) => ({ messages: messages.filter((each) => each.id !== id) }));
+}
+
+/** Leaves the list unchanged: the caller reloads it. Rejects when the request fails. */
+export const removeManyMessages = (ids: InboxMessage['id'][]) => deleteMessages(userOf(), ids);
+
+export function MessagesProvider({ children }: { children: ReactNode }) {
+  const user = useLogin(userOf);
+  useEffect(() => void refreshMessages(), [user]);
+  return children;
+}

@@ -1,0 +1,26 @@
+import { cleanList } from './cleanResponse';
+import { apiClient } from './http/apiClient';
+import { environmentConstants } from '@/config/environmentConstants';
+import { emailSegment, pathSegment } from '@/utils/pathSegment';
+
+export interface InboxMessage {
+  id: string | number;
+  /** HTML. */
+  content: string;
+  created_at?: string;
+  read?: boolean;
+}
+
+const MESSAGES = `${environmentConstants.ADMIN_API}/messages`;
+const timeout = 30_000;
+
+export async function getMessages(user: string): Promise<InboxMessage[]> {
+  const { data } = await apiClient.get(`${MESSAGES}/user/${emailSegment(user)}`, { timeout });
+  return cleanList<InboxMessage>(data, 'id', 'content');
+}
+
+export const changeMessage = (user: string, id: InboxMessage['id'], action: 'read' | 'delete') =>
+  apiClient.put(`${MESSAGES}/${pathSegment(id)}/${action}`, { user });
+
+export const deleteMessages = (user: string, ids: InboxMessage['id'][]) =>
+  apiClient.delete(`${MESSAGES}/user/deleteMany`, { data: { user, ids }, timeout });

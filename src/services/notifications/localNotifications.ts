@@ -1,0 +1,55 @@
+import { sendLog } from '../sendLog';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { serialQueue } from '@/utils/serialQueue';
+
+/** A ticket's status change, as detected by the app. */
+export interface ProtocolNotification {
+  /** "protocol_<ticket id>_<time of detection in ms>". */
+  id: string;
+  protocolId: string | number;
+  title: string;
+  description: string;
+  createdAt: string;
+  isRead: boolean;
+  type: 'protocol_status_changed';
+  /** The ticket as the ticket list returned it. */
+  protocolData?: { id: string | number };
+}
+
+const LOCAL_NOTIFICATIONS_KEY = '@norvZuvido:notifications';
+
+/** The device's ticket notifications, newest first. Never rejects. */
+export async function getNotifications(): Promise<ProtocolNotification[]> {
+  try {
+    const stored = JSON.parse((await keyValueStore.get(LOCAL_NOTIFICATIONS_KEY)) ?? '[]');
+    return stored.filter((each?: ProtocolNotification) => typeof each?.description === 'string');
+  } catch (error) {
+    sendLog(error, 'getNotifications');
+    return [];
+  }
+}
+
+// Every change rewrites the whole list, so changes run one at a time.
+const enqueue = serialQueue();
+
+const change = (tag: string, work: () => Promise<void>) =>
+  enqueue(work).catch((error) => {
+    sendLog(error, tag);
+    throw error;
+  });
+
+const rewrite = (tag: string, edit: (list: ProtocolNotification[]) => ProtocolNotification[]) =>
+  change(tag, async () =>
+    keyValueStore.set(LOCAL_NOTIFICATIONS_KEY, JSON.stringify(edit(await getNotifications()))),
+  );
+
+export const saveNotification = (notification: ProtocolNotification) =>
+  rewrite('saveNotification', (list) => [notification, ...list]);
+
+export const markNotificationAsRead = (id: string) =>
+  rewrite('markNotificationAsRead', (list) =>
+    list.map((each) => (each.id === id ? { ...each, isRead: true } : each)),
+  );
+
+export const clearNotifications = () =>
+  change('clearNotifications', () => keyValueStore.remove(LOCAL_NOTIFICATIONS_KEY));

@@ -1,0 +1,104 @@
+import { bearer } from '../http/bearerToken';
+import { sendLog } from '../sendLog';
+import { userTokenStore } from '../session/userTokenStore';
+import {
+  ensureNotificationsApiAuth,
+  type Identity,
+  NOTIFICATIONS_TIMEOUT_MS,
+  resolveNotificationEmail,
+} from './notificationsAuth';
+import { fetchOrderDetails, type OrderDetails } from './orderDetails';
+import type { ProductNotification } from './productNotifications';
+import { environmentConstants } from '@/config/environmentConstants';
+import { createHttpClient } from '@/platform/http';
+import { clock } from '@/utils/clock';
+import { getOrderNotificationCopy } from '@/utils/orderNotificationCopy';
+import { wait } from '@/utils/time';
+
+export interface Buyer extends Identity {
+  /** The device's push token. */
+  fcm?: string;
+}
+
+interface OrderRegistrationRequest {
+  orderId: string;
+  email: string;
+  fcm?: string;
+}
+
+const { ADMIN_API, MERCHANT_NAME_LOWER, VTEX_ACCOUNT_ID } = environmentConstants;
+const ATTEMPTS = 5;
+const PAUSE_MS = 1000;
+
+// No interceptors: a refused customer token must not start a session renewal after a purchase.
+const orderRegistrationClient = createHttpClient({ timeout: NOTIFICATIONS_TIMEOUT_MS });
+
+const buildVtexCookieHeader = (token: string) =>
+  [MERCHANT_NAME_LOWER, VTEX_ACCOUNT_ID]
+    .map((suffix) => `VtexIdclientAutCookie_${suffix}=${token}`)
+    .join('; ');
+
+/** Tries the customer's token as bearer, then as cookie, then the app token. */
+async function postOrderRegistration(body: OrderRegistrationRequest, userToken: string | null) {
+  const post = (headers: Record<string, string>) =>
+    orderRegistrationClient.post(`${ADMIN_API}/orders`, body, { headers });
+  const asCustomer = userToken && {
+    bearer: { Authorization: bearer(userToken) },
+    cookie: { cookie: buildVtexCookieHeader(userToken) },
+  };
+  for (const [name, headers] of Object.entries(asCustomer || {})) {
+    try {
+      return await post(headers);
+    } catch (error) {
+      sendLog(error, `notifications.postOrder.${name}`);
+    }
+  }
+  return post(await ensureNotificationsApiAuth());
+}
+
+/** Subscribes the customer to the order's status changes. Failed requests are only logged. */
+async function registerOrderForNotifications(orderId: string, buyer: Buyer): Promise<void> {
+  const email = await resolveNotificationEmail(buyer);
+  if (!email) {
+    return sendLog(new Error('Email ausente no registro do pedido'), 'notifications.registerOrder');
+  }
+  const userToken = await userTokenStore.getToken();
+  for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
+    try {
+      await postOrderRegistration({ orderId, email, fcm: buyer.fcm || undefined }, userToken);
+      return;
+    } catch (error) {
+      sendLog(error, `notifications.registerOrder.attempt${attempt}`);
+      if (attempt < ATTEMPTS) await wait(attempt * PAUSE_MS);
+    }
+  }
+}
+
+function buildOptimisticNotification(
+  orderId: string,
+  orderDetails: OrderDetails | null,
+): ProductNotification {
+  const label = orderDetails?.statusDescription || 'Aguardando Pagamento';
+  const copy = getOrderNotificationCopy(orderDetails?.status, label, orderId);
+  return {
+    id: `optimistic-${orderId}`,
+    title: copy?.title ?? label,
+    description: copy?.description ?? `Seu pedido ${orderId} encontra-se com status ${label}.`,
+    image: orderDetails?.items[0]?.imageUrl ?? '',
+    createdAt: new Date(clock.now()).toISOString(),
+    isRead: false,
+    productId: orderId,
+    link: { name: 'order', type: 'redirect', id: orderId },
+    orderDetails,
+  };
+}
+
+/** Registers one order at a time. Each gets an inbox entry, even when its registration failed. */
+export async function registerOrdersAndBuildOptimistic(orderIds: string[], buyer: Buyer) {
+  const entries: ProductNotification[] = [];
+  for (const orderId of orderIds) {
+    await registerOrderForNotifications(orderId, buyer);
+    entries.push(buildOptimisticNotification(orderId, await fetchOrderDetails(orderId)));
+  }
+  return entries;
+}

@@ -1,0 +1,125 @@
+import { cleanRecord, recordsWith } from '../cleanResponse';
+import { sendLog } from '../sendLog';
+import { ensureNotificationsApiAuth, NOTIFICATIONS_TIMEOUT_MS } from './notificationsAuth';
+import { fetchOrderDetails, type OrderDetails } from './orderDetails';
+import { environmentConstants } from '@/config/environmentConstants';
+import { createHttpClient } from '@/platform/http';
+import { clock } from '@/utils/clock';
+import { pathSegment } from '@/utils/pathSegment';
+
+interface NotificationFeedItem {
+  id?: string;
+  title?: string;
+  body?: string;
+  description?: string;
+  image?: string;
+  createdAt?: string;
+  isRead?: unknown;
+  refId?: string;
+  data?: { name?: string; type?: string; id?: string };
+}
+
+/** An inbox entry about an order, or about a ticket when the back end reports the change. */
+export interface ProductNotification {
+  id: string;
+  title: string;
+  description: string;
+  image: string;
+  createdAt: string;
+  isRead: boolean;
+  /** The id of the order or the ticket. */
+  productId?: string;
+  link?: NotificationFeedItem['data'];
+  /** Null without an order id, or when the order could not be loaded. */
+  orderDetails?: OrderDetails | null;
+}
+
+const notificationsClient = createHttpClient({
+  baseURL: environmentConstants.ADMIN_API,
+  timeout: NOTIFICATIONS_TIMEOUT_MS,
+});
+notificationsClient.interceptors.request.use(async (config) => {
+  config.headers.set(await ensureNotificationsApiAuth());
+  return config;
+});
+
+async function getItems(email: string): Promise<NotificationFeedItem[]> {
+  const { data } = await notificationsClient.get(`/super-app/notifications/${pathSegment(email)}`);
+  return recordsWith(cleanRecord<{ items?: NotificationFeedItem[] }>(data).items);
+}
+
+/** A stable id for an item that has none. */
+function hashedId({ title, body, createdAt, refId }: NotificationFeedItem): string {
+  const units = [title, body, createdAt, refId].join('-').split('');
+  const hash = units.reduce((sum, unit) => (sum * 31 + unit.charCodeAt(0)) | 0, 0);
+  return `notif-${Math.abs(hash)}`;
+}
+
+// Ticket ids can arrive as numbers.
+const referenceOf = ({ refId, data }: NotificationFeedItem) => String(refId || data?.id || '');
+
+const toNotification = (item: NotificationFeedItem): ProductNotification => ({
+  id: String(item.id || hashedId(item)),
+  title: String(item.title || 'Atualização de pedido'),
+  description: String(item.body || item.description || ''),
+  image: item.image || '',
+  createdAt: item.createdAt || new Date(clock.now()).toISOString(),
+  isRead: item.isRead === true,
+  productId: referenceOf(item) || undefined,
+  link: item.data,
+});
+
+/** Keeps the newest entry of each order, unread if any entry of that order is. */
+function deduplicateNotificationsByOrder(list: ProductNotification[]): ProductNotification[] {
+  const kept = new Map<string, ProductNotification>();
+  for (const entry of list) {
+    const key = entry.productId ?? entry.id;
+    const earlier = entry.productId ? kept.get(key) : undefined;
+    const isNewest = !earlier || Date.parse(entry.createdAt) > Date.parse(earlier.createdAt);
+    const isRead = entry.isRead && (earlier?.isRead ?? true);
+    kept.set(key, { ...(isNewest ? entry : earlier), isRead });
+  }
+  return [...kept.values()];
+}
+
+export const orderIdOf = ({ link, productId }: ProductNotification) =>
+  String(link?.id || productId || '');
+
+/** One entry per order, each with its order's summary. Throws only when the list fails to load. */
+export async function fetchEnrichedProductNotifications(email: string) {
+  const entries = deduplicateNotificationsByOrder((await getItems(email)).map(toNotification));
+  return Promise.all(
+    entries.map(async (entry): Promise<ProductNotification> => {
+      const orderId = orderIdOf(entry);
+      return { ...entry, orderDetails: orderId ? await fetchOrderDetails(orderId) : null };
+    }),
+  );
+}
+
+const patchReadMark = (id: string) =>
+  notificationsClient.patch(`/super-app/notifications/read/${pathSegment(id)}`, undefined, {
+    headers: { Accept: 'application/json' },
+  });
+
+export async function markProductNotificationAsRead(id: string): Promise<void> {
+  try {
+    await patchReadMark(id);
+  } catch (error) {
+    sendLog(error, 'notifications.service.markProductNotificationAsRead');
+    throw error;
+  }
+}
+
+/** Marks every unread item of the order, including the older ones that the inbox does not show. */
+export async function markOrderNotificationsAsRead(email: string, orderId: string): Promise<void> {
+  try {
+    const unread = (await getItems(email)).filter(
+      ({ refId, data, isRead }) =>
+        isRead !== true && [refId, data?.id].some((id) => String(id) === orderId),
+    );
+    await Promise.all(unread.map(({ id }) => id && patchReadMark(id)));
+  } catch (error) {
+    sendLog(error, 'notifications.service.markOrderNotificationsAsRead');
+    throw error;
+  }
+}

@@ -1,0 +1,110 @@
+import { setLocalProtocolNotifications, useNotificationsStore } from '../useNotificationsStore';
+import { countUnread, mergeStoreNotifications } from './mergeNotifications';
+import { getNotifications } from '@/services/notifications/localNotifications';
+import {
+  type Identity,
+  resolveNotificationEmail,
+} from '@/services/notifications/notificationsAuth';
+import {
+  getProductNotificationsCache,
+  saveProductNotificationsCache,
+} from '@/services/notifications/notificationsCache';
+import {
+  type Buyer,
+  registerOrdersAndBuildOptimistic,
+} from '@/services/notifications/orderRegistration';
+import {
+  fetchEnrichedProductNotifications,
+  type ProductNotification,
+} from '@/services/notifications/productNotifications';
+import { sendLog } from '@/services/sendLog';
+import { isOtherCustomer } from '@/services/session/currentCustomer';
+
+type IsCurrent = () => boolean;
+
+const { getState, setState, getInitialState } = useNotificationsStore;
+
+const entriesInStore = () => [
+  ...getState().optimisticNotifications,
+  ...getState().productNotifications,
+];
+
+async function persistNotificationsState(): Promise<void> {
+  const state = getState();
+  if (state.cacheOwnerEmail) await saveProductNotificationsCache(state.cacheOwnerEmail, state);
+}
+
+/** The writes of one refresh or purchase. None happens after a logout or a change of customer. */
+function inboxOf(owner: string | null, isSameGeneration: IsCurrent) {
+  const isCurrent = () => isSameGeneration() && !(owner && isOtherCustomer(owner));
+
+  /** Whether the store may be written. Empties it when it holds another customer's entries. */
+  function claim(): boolean {
+    if (!isCurrent()) return false;
+    const { cacheOwnerEmail } = getState();
+    if (owner && cacheOwnerEmail && cacheOwnerEmail !== owner) setState(getInitialState());
+    return true;
+  }
+
+  async function ensureHydrated(): Promise<void> {
+    const isNeeded = () => claim() && entriesInStore().length === 0;
+    if (!owner || !isNeeded()) return;
+    const cached = await getProductNotificationsCache(owner);
+    // Checked again, because an overlapping refresh or purchase may have written newer entries.
+    if (!cached || !isNeeded()) return;
+    const lists = mergeStoreNotifications(
+      cached.productNotifications,
+      cached.optimisticNotifications,
+    );
+    setState({ ...lists, cacheOwnerEmail: owner });
+  }
+
+  async function merge(server: ProductNotification[], added: ProductNotification[] = []) {
+    if (!claim()) return;
+    const lists = mergeStoreNotifications(server, [...added, ...entriesInStore()]);
+    setState({ ...lists, cacheOwnerEmail: owner });
+    await persistNotificationsState();
+  }
+
+  async function refetch(): Promise<void> {
+    if (!isCurrent()) return;
+    const server = owner
+      ? await fetchEnrichedProductNotifications(owner).catch(
+          (error) => void sendLog(error, 'notifications.service.fetchProductNotifications'),
+        )
+      : [];
+    await merge(server ?? []);
+    if (isCurrent()) setState({ hasFailed: !server });
+  }
+
+  return { isCurrent, ensureHydrated, merge, refetch };
+}
+
+export async function refresh(identity: Identity, isCurrent: IsCurrent): Promise<void> {
+  const inbox = inboxOf(await resolveNotificationEmail(identity), isCurrent);
+  await inbox.ensureHydrated();
+  await inbox.refetch();
+  const local = await getNotifications();
+  if (inbox.isCurrent()) setLocalProtocolNotifications(local);
+}
+
+export async function addPurchase(orderIds: string[], buyer: Buyer, isCurrent: IsCurrent) {
+  const inbox = inboxOf(await resolveNotificationEmail(buyer), isCurrent);
+  await inbox.merge([], await registerOrdersAndBuildOptimistic(orderIds, buyer));
+  await inbox.refetch();
+}
+
+const setReadMark = (isRead: boolean) => (productId?: string, id?: string) => {
+  const mark = (entry: ProductNotification) =>
+    (productId && entry.productId === productId) || entry.id === id ? { ...entry, isRead } : entry;
+  const productNotifications = getState().productNotifications.map(mark);
+  setState({
+    productNotifications,
+    optimisticNotifications: getState().optimisticNotifications.map(mark),
+    unreadProductCount: countUnread(productNotifications),
+  });
+  void persistNotificationsState();
+};
+
+export const markProductNotificationReadInStore = setReadMark(true);
+export const restoreProductNotificationUnreadInStore = setReadMark(false);
