@@ -38,6 +38,7 @@ const FORMS = {
   VTEX_URL: folderUrl,
   VTEX_AUTH_URL: url,
   MERCHANT_NAME: [/^[A-Z0-9]+$/, 'the account name in capitals'],
+  VTEX_ACCOUNT_ID: [/^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i, 'a UUID'],
   PONTIVA_API: url,
   PONTIVA_CHAT_WSS: socket,
   CHAT_API_BASE: url,

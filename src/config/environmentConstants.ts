@@ -24,6 +24,7 @@ export const environmentConstants = {
   VTEX_AUTH_URL: buildSettings.VTEX_AUTH_URL,
   MERCHANT_NAME,
   MERCHANT_NAME_LOWER: MERCHANT_NAME.toLowerCase(),
+  VTEX_ACCOUNT_ID: buildSettings.VTEX_ACCOUNT_ID,
   PONTIVA_API,
   PROTOCOLS_API: PONTIVA_API,
   CHATHUB_IA_NO_AUTH: `${PONTIVA_API}/no-auth`,

@@ -1,5 +1,6 @@
 import { bearer } from '../http/bearerToken';
 import { sendLog } from '../sendLog';
+import { isOtherCustomer } from '../session/currentCustomer';
 import { userTokenStore } from '../session/userTokenStore';
 import {
   ensureNotificationsApiAuth,
@@ -62,7 +63,8 @@ async function registerOrderForNotifications(orderId: string, buyer: Buyer): Pro
   if (!email) {
     return sendLog(new Error('Email ausente no registro do pedido'), 'notifications.registerOrder');
   }
-  const userToken = await userTokenStore.getToken();
+  // Another customer may have logged in while an earlier order was being registered.
+  const userToken = isOtherCustomer(email) ? null : await userTokenStore.getToken();
   for (let attempt = 1; attempt <= ATTEMPTS; attempt += 1) {
     try {
       await postOrderRegistration({ orderId, email, fcm: buyer.fcm || undefined }, userToken);
