@@ -4,7 +4,7 @@ import { createSandbox } from '../sandbox/createSandbox.ts';
 import { startSize } from '../scripts/webApp.mjs';
 import { openOnSlowPhone, type Phone } from './slowPhone.ts';
 import { type Figure, judge, table } from './table.ts';
-import { scrollListing, visitEmptyApp, visitShop } from './visit.ts';
+import { scrollHome, scrollListing, visitEmptyApp, visitShop } from './visit.ts';
 
 const SHOP = 'dist';
 const EMPTY_APP = '.cache/emptyApp';
@@ -32,49 +32,59 @@ for (let turn = 1; turn <= VISITS; turn += 1) {
   shopVisits.push(await visit(shop.origin, visitShop));
 }
 console.log('  … scrolling 1000 cards');
-const { cardsPassed, longestFrame, blankTime, memory, shift } = await visit(
-  shop.origin,
-  scrollListing,
-);
+const listing = await visit(shop.origin, scrollListing);
+console.log('  … scrolling the home');
+const home = await visit(shop.origin, scrollHome);
 await Promise.all([browser.close(), shop.close(), emptyApp.close()]);
 
-function middle<Visit>(visits: Visit[], read: (visit: Visit) => number): number {
+function median<Visit>(visits: Visit[], read: (visit: Visit) => number): number {
   return visits.map(read).sort((a, b) => a - b)[Math.floor(visits.length / 2)]!;
 }
-const ours = (read: (visit: (typeof shopVisits)[0]) => number) => middle(shopVisits, read);
+const ours = (read: (visit: (typeof shopVisits)[0]) => number) => median(shopVisits, read);
 const both = (read: (visit: (typeof emptyVisits)[0]) => number): [shop: number, empty: number] => [
-  middle(shopVisits, read),
-  middle(emptyVisits, read),
+  median(shopVisits, read),
+  median(emptyVisits, read),
 ];
 
 const worstShift = Math.max(
-  shift,
+  listing.shift,
+  home.shift,
   ours((visit) => visit.shift),
 );
 
 const androidSize = (folder: string) =>
   globSync(`${folder}/**/*.hbc`).reduce((sum, file) => sum + statSync(file).size, 0) / MEGABYTE;
 
+// The empty app has nothing to navigate to, so every step is compared with its one tap.
+const emptyTap = median(emptyVisits, ({ slowestTap }) => slowestTap);
+
 const figures: Figure[] = [
-  ['JavaScript at start, gzip', 'KB', startSize(SHOP), startSize(EMPTY_APP), 350],
+  ['JavaScript at start, gzip', 'KB', startSize(SHOP), startSize(EMPTY_APP), 300],
   ['  sent until the largest content', 'KB', ...both(({ start }) => start.scripts / 1024)],
   ['First content', 'ms', ...both(({ start }) => start.firstContent)],
   ['Largest content', 'ms', ...both(({ start }) => start.largestContent), { timesEmptyApp: 1.6 }],
-  ['Slowest answer to a tap', 'ms', ...both(({ slowestTap }) => slowestTap), 100],
-  ['Change of tab', 'ms', ours(({ again }) => again.tab), undefined, 200],
-  ['  to a new one', 'ms', ours(({ first }) => first.tab), undefined, 200],
-  ['Opening a product seen before', 'ms', ours(({ again }) => again.product), undefined, 200],
-  ['  a new one', 'ms', ours(({ first }) => first.product)],
-  ['Opening a listing seen before', 'ms', ours(({ again }) => again.listing)],
-  ['  a new one', 'ms', ours(({ first }) => first.listing)],
-  [`Longest frame over ${cardsPassed} cards`, 'ms', longestFrame, undefined, 100],
-  ['  blank time', 'ms', blankTime],
+  ['Slowest tap', 'ms', ours(({ slowestTap }) => slowestTap), emptyTap, { timesEmptyApp: 2.4 }],
+  ['Change of tab', 'ms', ours(({ again }) => again.tab), emptyTap, { timesEmptyApp: 2.5 }],
+  ['  to a new one', 'ms', ours(({ first }) => first.tab), emptyTap],
+  [
+    'Opening a product seen before',
+    'ms',
+    ours(({ again }) => again.product),
+    emptyTap,
+    { timesEmptyApp: 4 },
+  ],
+  ['  a new one', 'ms', ours(({ first }) => first.product), emptyTap],
+  ['Opening a listing seen before', 'ms', ours(({ again }) => again.listing), emptyTap],
+  ['  a new one', 'ms', ours(({ first }) => first.listing), emptyTap],
+  [`Frames over 50 ms, ${listing.cardsPassed} cards`, '%', listing.slowFramePercent],
+  ['  blank time', 'ms', listing.blankTime],
+  ['Frames over 50 ms, the whole home', '%', home.slowFramePercent],
   ['Memory at start', 'MB', ...both(({ start }) => start.memory / MEGABYTE)],
-  ['  after the cards', 'MB', memory / MEGABYTE],
+  ['  after the cards', 'MB', listing.memory / MEGABYTE],
   ['Layout shift', '', worstShift, undefined, 0.05],
   ['Android bundle', 'MB', androidSize('dist-android'), androidSize(EMPTY_APP)],
 ];
 
 const judged = figures.map(judge);
 writeFileSync(REPORT, JSON.stringify(judged, null, 2));
-console.log(`\n${table(judged)}\n\nThe same stands in ${REPORT}.`);
+console.log(`\n${table(judged)}\n\nAlso written to ${REPORT}.`);

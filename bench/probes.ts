@@ -5,8 +5,9 @@ export interface Probes {
   shifts: { at: number; size: number }[];
   /** Duration of each tap until the next frame, by interaction id. */
   taps: Record<number, number>;
-  /** Durations of the frames over 50 ms. */
-  longFrames: number[];
+  /** Frames since `countFrames`, and how many of them took over 50 ms. */
+  frames: { all: number; slow: number };
+  countFrames(): void;
   /** Time from the next tap to the first frame that shows this text. */
   untilShown(text: string): Promise<number>;
   /** Starts sampling the scrolled list. */
@@ -21,7 +22,8 @@ export function installProbes(): void {
     largest: 0,
     shifts: [],
     taps: {},
-    longFrames: [],
+    frames: { all: 0, slow: 0 },
+    countFrames,
     untilShown,
     watchList,
     cardsPassed: 0,
@@ -29,10 +31,10 @@ export function installProbes(): void {
   };
   Object.assign(window, { probes });
 
-  const observe = (type: string, note: (entry: any) => void) =>
+  const observe = (type: string, note: (entry: any) => void, buffered = true) =>
     new PerformanceObserver((list) => list.getEntries().forEach(note)).observe({
       type,
-      buffered: true,
+      buffered,
       durationThreshold: 16,
     } as PerformanceObserverInit);
 
@@ -43,7 +45,15 @@ export function installProbes(): void {
   observe('event', ({ interactionId: id, duration }) => {
     if (id) probes.taps[id] = Math.max(probes.taps[id] ?? 0, duration);
   });
-  observe('long-animation-frame', ({ duration }) => probes.longFrames.push(duration));
+
+  function countFrames(): void {
+    observe('long-animation-frame', () => (probes.frames.slow += 1), false);
+    const count = () => {
+      probes.frames.all += 1;
+      requestAnimationFrame(count);
+    };
+    requestAnimationFrame(count);
+  }
 
   /** Call during a frame; runs the callback right after that frame is painted. */
   const whenDrawn = (act: () => void) => {

@@ -4,7 +4,7 @@
  */
 export type Figure = [
   name: string,
-  unit: 'KB' | 'MB' | 'ms' | '',
+  unit: 'KB' | 'MB' | 'ms' | '%' | '',
   shop: number,
   emptyApp?: number,
   bar?: number | { timesEmptyApp: number },

@@ -9,9 +9,9 @@ const FIRST_LOOK_MS = 7000;
 const LOOK_MS = 1500;
 
 /** Reads the measurements collected since the page opened. */
-export async function notes({ page, devTools }: Phone) {
+export async function readProbes({ page, devTools }: Phone) {
   const noted = await page.evaluate(() => {
-    const { largest, shifts, taps, longFrames, cardsPassed, blankTime } = probes;
+    const { largest, shifts, taps, frames, cardsPassed, blankTime } = probes;
     const scripts = performance
       .getEntriesByType('resource')
       .filter(({ name, responseEnd }: any) => name.endsWith('.js') && responseEnd < largest);
@@ -21,7 +21,7 @@ export async function notes({ page, devTools }: Phone) {
       scripts: scripts.reduce((sum, { encodedBodySize }: any) => sum + encodedBodySize, 0),
       shifts,
       slowestTap: Math.max(0, ...Object.values(taps)),
-      longestFrame: Math.max(0, ...longFrames),
+      slowFramePercent: (100 * frames.slow) / frames.all,
       cardsPassed,
       blankTime,
     };
@@ -70,20 +70,20 @@ export async function visitShop(phone: Phone) {
   }
 
   await page.waitForTimeout(FIRST_LOOK_MS);
-  const start = await notes(phone);
+  const start = await readProbes(phone);
   const first = await walk();
   const again = await walk();
-  const { slowestTap, shift } = await notes(phone);
+  const { slowestTap, shift } = await readProbes(phone);
   return { start, first, again, slowestTap, shift };
 }
 
 export async function visitEmptyApp(phone: Phone) {
   const { page } = phone;
   await page.waitForTimeout(FIRST_LOOK_MS);
-  const start = await notes(phone);
+  const start = await readProbes(phone);
   await tap(page.getByRole('tab'));
   await page.waitForTimeout(LOOK_MS);
-  return { start, slowestTap: (await notes(phone)).slowestTap };
+  return { start, slowestTap: (await readProbes(phone)).slowestTap };
 }
 
 /** Pixels per second: about five screens. */
@@ -93,25 +93,59 @@ const CARDS = 1000;
 const LONGEST_SCROLL_MS = 240_000;
 
 export async function scrollListing(phone: Phone) {
-  const { page, devTools } = phone;
+  const { page } = phone;
   await tap(page.getByRole('button', { name: 'Notebooks', exact: true }));
   await page.getByText('resultados').waitFor();
   await page.waitForTimeout(LOOK_MS);
   await page.evaluate(() => {
-    probes.longFrames = [];
+    probes.countFrames();
     probes.watchList();
   });
   const end = Date.now() + LONGEST_SCROLL_MS;
   while (Date.now() < end && (await page.evaluate(() => probes.cardsPassed)) < CARDS) {
-    await devTools.send('Input.synthesizeScrollGesture', {
-      x: 180,
-      y: 500,
-      yDistance: -SCROLL_SPEED,
-      speed: SCROLL_SPEED,
-      // Headless Chromium ignores synthesized touch scrolling, so use the wheel.
-      gestureSourceType: 'mouse',
-      preventFling: true,
-    });
+    await scrollDown(phone, SCROLL_SPEED);
   }
-  return notes(phone);
+  return readProbes(phone);
 }
+
+/** Pixels per second: about two screens, so that blocks have time to load as they come near. */
+const HOME_SCROLL_SPEED = 1400;
+
+/** Scrolls the home until it has stopped growing and its end is reached. */
+export async function scrollHome(phone: Phone) {
+  const { page } = phone;
+  await page.waitForTimeout(FIRST_LOOK_MS);
+  const list = await page
+    .getByText('Mais vendidos')
+    .first()
+    .evaluateHandle((title) => {
+      let parent: Element = title;
+      while (getComputedStyle(parent).overflowY !== 'auto') parent = parent.parentElement!;
+      return parent;
+    });
+  const isAtEnd = () =>
+    list.evaluate(({ scrollTop, clientHeight, scrollHeight }) => {
+      return scrollTop + clientHeight >= scrollHeight - 1;
+    });
+
+  await page.evaluate(() => probes.countFrames());
+  const end = Date.now() + LONGEST_SCROLL_MS;
+  while (!(await isAtEnd())) {
+    if (Date.now() > end) throw new Error('The end of the home was not reached.');
+    await scrollDown(phone, HOME_SCROLL_SPEED);
+    if (await isAtEnd()) await page.waitForTimeout(LOOK_MS);
+  }
+  return readProbes(phone);
+}
+
+/** Scrolls for one second. */
+const scrollDown = ({ devTools }: Phone, speed: number) =>
+  devTools.send('Input.synthesizeScrollGesture', {
+    x: 180,
+    y: 500,
+    yDistance: -speed,
+    speed,
+    // Headless Chromium ignores synthesized touch scrolling, so use the wheel.
+    gestureSourceType: 'mouse',
+    preventFling: true,
+  });

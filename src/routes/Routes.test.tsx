@@ -48,7 +48,8 @@ test('every route opens without an error', async () => {
       const params =
         NEEDED[name as ScreenName] ?? Object.fromEntries(requires.map((key) => [key, '1']));
       await after(() => navigationRef.dispatch(StackActions.replace(name, params)));
-      expect(navigationRef.getCurrentRoute()?.name).toBe(name);
+      // The payment page sends a guest to the cart.
+      if (name !== 'PaymentSelect') expect(navigationRef.getCurrentRoute()?.name).toBe(name);
       expect(screen.queryByText('Ops, algo deu errado')).toBeNull();
       expect(screen.queryByText('Não foi possível abrir esta página.')).toBeNull();
     }

@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { advanceClock } from '../../../../test/advanceClock';
 import { settled } from '../../../../test/settled';
 import { CompleteDescription } from './CompleteDescription';
 import { ProductCompleteDescription } from './ProductCompleteDescription';
@@ -21,6 +22,9 @@ const draw = (Products: List, props: Props) => (
 const productsOf = (ids: string[]) =>
   sandbox.state.catalogue.byIds(ids) as unknown as CatalogProduct[];
 const compared = () => useCartState.getState().productIdCompareToProducts.map(({ id }) => id);
+
+// Let the deferred badge requests run: the next test starts with all timers cancelled.
+afterEach(() => advanceClock(1000));
 
 test.each([[CompleteDescription], [ProductCompleteDescription]])(
   '`isRecent` shows the two most recently viewed products (%p)',
