@@ -22,7 +22,7 @@ import { orderForm } from './checkout/orderFormRoutes.ts';
 import { messages } from './notifications/messages.ts';
 import { notifications, pushTokens } from './notifications/routes.ts';
 import { notifyMe } from './catalogue/notifyMe.ts';
-import { orders } from './orders/routes.ts';
+import { orders, storeOrders } from './orders/routes.ts';
 import { paymentPages, payments } from './payments/routes.ts';
 import { pictures } from './pictures/routes.ts';
 import { platformCatalogue } from './catalogue/platformRoutes.ts';
@@ -66,6 +66,7 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/proxy', payments],
   ['/proxy', orders],
   ['/admin', orders],
+  ['/', storeOrders],
   ['/proxy', pushTokens],
   ['/admin', notifications],
   ['/admin', messages],

@@ -11,6 +11,7 @@ export const settings = JSON.parse(readFileSync(file, 'utf8')) as Record<
   | 'CRM_API_KEY'
   | 'RECAPTCHA_ANDROID_KEY'
   | 'MERCHANT_NAME'
+  | 'VTEX_ACCOUNT_ID'
   | 'ABANDONED_CARTS_RETAILER_ID'
   | 'ABANDONED_CARTS_PORTAL_TOKEN',
   string

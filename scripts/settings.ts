@@ -72,6 +72,7 @@ const FORMS = {
   CHAT_SETTINGS_ID: hex(24),
   APP_PACKAGE: [/^[a-z][a-z0-9]*(\.[a-z][a-z0-9]*)+$/, 'a package name such as br.com.loja.app'],
   STORE_LISTING_URL: url,
+  AFTER_SALES_PHONE: [/^[\d ()+-]+$/, 'a phone number as it is displayed'],
   BUSINESS_SITE_URL: url,
   INSURER_SITE_URL: url,
   FIREBASE_ANDROID_SERVICES_FILE: optional([/\.json$/, 'the path of google-services.json']),

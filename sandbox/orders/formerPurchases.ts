@@ -4,19 +4,42 @@ import { orderFormOf } from '../checkout/orderForm.ts';
 import type { CatalogueState } from '../catalogue/state.ts';
 import type { CheckoutState } from '../checkout/state.ts';
 import type { CustomersState } from '../customers/state.ts';
-import { type Purchase, Purchases } from './purchases.ts';
+import { type Payment, type Purchase, Purchases } from './purchases.ts';
 import type { OrdersState } from './state.ts';
 
 type State = CatalogueState & CheckoutState & CustomersState & OrdersState;
 
 const DAY = 24 * 60 * 60 * 1000;
-const STEPS = ['order-created', 'payment-approved', 'ready-for-handling', 'invoiced', 'delivered'];
+const PENDING = ['order-created', 'payment-pending'];
+const PAID = [...PENDING, 'payment-approved'];
+const PREPARED = [...PAID, 'window-to-cancel', 'ready-for-handling'];
+const SENT = [...PREPARED, 'invoiced'];
 
-/** The SKUs of each purchase, oldest first, one a month; the last three are not delivered yet. */
-const BOUGHT = ['1010001', '7010001', '9010001', '3030001', '8010001', '5010001'].flatMap((sku) => [
-  [sku],
-  [sku, '7010001'],
-]);
+const PIX = { paymentSystem: '125', group: 'instantPaymentPaymentGroup', installments: 1 };
+const BOLETO = { paymentSystem: '6', group: 'bankInvoicePaymentGroup', installments: 1 };
+const WALLET = { paymentSystem: '95', group: 'AmeDigitalPaymentGroup', installments: 1 };
+const CARD = { group: 'creditCardPaymentGroup', installments: 10 };
+const VISA = { ...CARD, paymentSystem: '2', firstDigits: '411111', lastDigits: '1111' };
+const MASTER = { ...CARD, paymentSystem: '4', firstDigits: '555555', lastDigits: '4444' };
+
+type Row = [daysAgo: number, skus: string[], Omit<Payment, 'id' | 'value'>, statuses: string[]];
+
+/** Oldest first. Every status is the current one of some purchase. */
+const HISTORY: Row[] = [
+  [300, ['1010001'], VISA, [...SENT, 'delivered']],
+  [200, ['1010001', '7010001'], PIX, [...PENDING, 'payment-denied']],
+  [120, ['7010001'], BOLETO, [...PENDING, 'canceled']],
+  [9, ['7010001'], PIX, ['order-created']],
+  [8, ['9010001'], PIX, ['order-created', 'on-order-completed']],
+  [7, ['9010001', '7010001'], MASTER, [...PAID, 'authorize-fulfillment']],
+  [6, ['3030001'], WALLET, [...PAID, 'window-to-cancel']],
+  [5.5, ['3030001', '7010001'], PIX, [...PREPARED, 'ready-for-invoicing']],
+  [5, ['8010001', '7010001'], VISA, [...SENT, 'delivered']],
+  [4, ['8010001'], MASTER, SENT],
+  [3, ['5010001'], PIX, PREPARED],
+  [2, ['5010001', '7010001'], WALLET, PAID],
+  [1, ['9010001'], BOLETO, PENDING],
+];
 
 const made = new WeakMap<State['purchases'], Purchase[]>();
 
@@ -26,12 +49,16 @@ export function formerPurchases(state: State): Purchase[] {
   if (known) return known;
   const { email, record, addresses } = customers.manyOrders;
   const purchases = new Purchases();
-  BOUGHT.forEach((skus, at) => {
-    const monthsAgo = BOUGHT.length - at;
+  HISTORY.forEach(([daysAgo, skus, payment, statuses], at) => {
     const cart = new Carts().create();
-    const address = { ...addresses[0]!, addressId: 'home' };
+    const address = {
+      ...addresses[0]!,
+      addressId: 'home',
+      country: 'BRA',
+      receiverName: `${record.firstName} ${record.lastName}`,
+    };
     const delivery = { selectedSla: 'Econômica', selectedDeliveryChannel: 'delivery' };
-    cart.lines = [...new Set(skus)].map((sku) => ({
+    cart.lines = skus.map((sku) => ({
       uniqueId: newId(),
       sku,
       seller: '1',
@@ -43,16 +70,18 @@ export function formerPurchases(state: State): Purchase[] {
     cart.address = address;
     const purchase = purchases.open(orderFormOf(cart, state));
     const day = (after: number) =>
-      new Date(Date.now() - monthsAgo * 30 * DAY + after * DAY).toISOString();
+      new Date(Date.now() - daysAgo * DAY + (after * DAY) / 2).toISOString();
     purchase.orderGroup = `v${90_000_000 + at}nrvs`;
     purchase.createdAt = day(0);
     const { value } = purchase.form;
-    purchase.payments = [
-      { id: newId(), paymentSystem: '125', group: 'pix', value, installments: 1 },
-    ];
-    const steps = STEPS.slice(0, Math.min(STEPS.length, monthsAgo + 1));
-    purchase.feed = steps.map((State, after) => ({ State, CurrentChange: day(after) })).reverse();
+    purchase.payments = [{ id: newId(), value, ...payment }];
+    purchase.feed = statuses
+      .map((State, after) => ({ State, CurrentChange: day(after) }))
+      .reverse();
   });
   made.set(state.purchases, purchases.all);
   return purchases.all;
 }
+
+/** Oldest first. */
+export const allPurchases = (state: State) => [...formerPurchases(state), ...state.purchases.all];

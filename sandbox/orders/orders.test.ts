@@ -10,7 +10,7 @@ test('lists a customer’s orders and finds each by its number', async () => {
     return answer.json();
   };
   const { list, paging } = await ask(`/admin/orders/${email}`);
-  expect(paging).toEqual({ total: 12, pages: 3 });
+  expect(paging).toEqual({ total: 13, pages: 3 });
   const order = await ask(`/proxy/api/oms/pvt/orders/${list[0].orderId}`);
   expect(order.value).toBe(list[0].totalValue);
   expect(order.value).toBeGreaterThan(0);

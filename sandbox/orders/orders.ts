@@ -1,19 +1,33 @@
 import { systemOf } from '../checkout/data/paymentSystems.ts';
 import type { CatalogueState } from '../catalogue/state.ts';
-import { type Purchase, statusOf } from './purchases.ts';
+import { packagesOf } from './packages.ts';
+import { dateOf, type Payment, type Purchase, statusOf } from './purchases.ts';
 
 const DESCRIPTIONS: Record<string, string> = {
   incomplete: 'Pedido incompleto',
   'payment-pending': 'Aguardando Pagamento',
   'payment-approved': 'Pagamento aprovado',
   'payment-denied': 'Pagamento não aprovado',
+  'order-created': 'Pedido criado',
+  'on-order-completed': 'Processando pedido',
+  'authorize-fulfillment': 'Autorizar despacho',
+  'window-to-cancel': 'Carência para cancelamento',
+  'ready-for-handling': 'Pronto para o manuseio',
+  'ready-for-invoicing': 'Pronto para faturar',
+  invoiced: 'Faturado',
+  canceled: 'Cancelado',
 };
+
+/** Old orders have a boleto id that the checkout no longer offers. */
+const nameOf = ({ paymentSystem }: Payment) => systemOf(paymentSystem)?.name ?? 'Boleto Bancário';
 
 /** Splits a purchase into one order per seller, in the platform's format. Money in cents. */
 export function ordersOf(purchase: Purchase, state: CatalogueState) {
   const { orderGroup, transactionId, createdAt, form, payments } = purchase;
   const sellers = [...new Set(form.items.map(({ seller }) => seller))];
-  const status = statusOf(purchase);
+  // The platform's status ends at "invoiced": only the package and the feed tell of the delivery.
+  const status = statusOf(purchase) === 'delivered' ? 'invoiced' : statusOf(purchase);
+  const CancellationDate = dateOf(purchase, 'canceled');
   return sellers.map((seller, at) => {
     const places = form.items.flatMap((item, place) => (item.seller === seller ? place : []));
     const items = places.map((place) => form.items[place]!);
@@ -26,9 +40,13 @@ export function ordersOf(purchase: Purchase, state: CatalogueState) {
     const goods = sum(items.map(({ price, quantity }) => price * quantity));
     const charged = sum(items.map(({ sellingPrice, quantity }) => sellingPrice * quantity));
     const shipping = sum(logisticsInfo.map(({ price }) => price));
+    const orderId = `${orderGroup}-${String(at + 1).padStart(2, '0')}`;
     return {
-      orderId: `${orderGroup}-${String(at + 1).padStart(2, '0')}`,
+      orderId,
       creationDate: createdAt,
+      authorizedDate: dateOf(purchase, 'payment-approved'),
+      invoicedDate: dateOf(purchase, 'invoiced'),
+      cancellationData: CancellationDate ? { CancellationDate } : null,
       status,
       statusDescription: DESCRIPTIONS[status] ?? status,
       value: charged + shipping,
@@ -36,21 +54,36 @@ export function ordersOf(purchase: Purchase, state: CatalogueState) {
         { id: 'Items', name: 'Total dos Itens', value: goods },
         { id: 'Discounts', name: 'Total dos Descontos', value: charged - goods },
         { id: 'Shipping', name: 'Total do Frete', value: shipping },
+        { id: 'Tax', name: 'Total da Taxa', value: 0 },
       ],
       items: items.map((item) => {
         const product = state.catalogue.bySku(item.id);
         const complementName = product?.items[0]!.complementName;
         return { ...item, complementName, detailUrl: product?.link ?? '' };
       }),
+      itemMetadata: { Items: items.map(({ id, name }) => ({ Id: id, Name: name })) },
+      marketingData: form.marketingData,
       clientProfileData: form.clientProfileData,
       shippingData: { address: form.shippingData.address, logisticsInfo },
-      packageAttachment: { packages: [] },
+      packageAttachment: { packages: packagesOf(purchase, orderId) },
       paymentData: {
         transactions: [
-          { transactionId, payments: payments.map(({ isRefused, ...payment }) => payment) },
+          {
+            transactionId,
+            payments: payments.map(({ isRefused, ...payment }) => ({
+              firstDigits: null,
+              lastDigits: null,
+              ...payment,
+              paymentSystemName: nameOf(payment),
+              url:
+                payment.group === 'bankInvoicePaymentGroup'
+                  ? `{origin}/pagamento/${transactionId}`
+                  : null,
+            })),
+          },
         ],
       },
-      paymentNames: payments.map(({ paymentSystem }) => systemOf(paymentSystem)?.name).join(', '),
+      paymentNames: payments.map(nameOf).join(', '),
     };
   });
 }

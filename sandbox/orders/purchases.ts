@@ -31,6 +31,8 @@ export interface Purchase {
   payments: Payment[];
   /** Every status so far, newest first. */
   feed: { State: string; CurrentChange: string }[];
+  /** The customer has asked to cancel. The status changes at the next `advanceOrder`. */
+  isCancelRequested?: boolean;
 }
 
 export class Purchases {
@@ -67,6 +69,10 @@ export class Purchases {
 }
 
 export const statusOf = ({ feed }: Purchase) => feed[0]!.State;
+
+/** When the purchase entered a status, or null if it never did. */
+export const dateOf = ({ feed }: Purchase, status: string) =>
+  feed.find(({ State }) => State === status)?.CurrentChange ?? null;
 
 export const isPlaced = (purchase: Purchase) =>
   !['incomplete', 'payment-denied'].includes(statusOf(purchase));

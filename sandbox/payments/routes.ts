@@ -5,8 +5,11 @@ import { systemOf } from '../checkout/data/paymentSystems.ts';
 import { findVoucher } from '../checkout/data/vouchers.ts';
 import { offerOf } from '../catalogue/data/product.ts';
 import { orderFormOf } from '../checkout/orderForm.ts';
+import { allPurchases } from '../orders/formerPurchases.ts';
+import { playOrder } from '../orders/orderSteps.ts';
 import { isPlaced, moveTo, type Payment, type Purchase, statusOf } from '../orders/purchases.ts';
 import { settings } from '../settings.ts';
+import type { Autoplay } from '../autoplay.ts';
 import type { CatalogueState } from '../catalogue/state.ts';
 import type { CheckoutState } from '../checkout/state.ts';
 import type { CustomersState } from '../customers/state.ts';
@@ -65,7 +68,7 @@ function read(payment: PostedPayment): Payment | string {
 }
 
 /** Order placement: open the transaction, post the payments, call the gateway callback. */
-export function payments(state: State): Hono {
+export function payments(state: State & { autoplay: Autoplay }): Hono {
   function takeFromStock({ form }: Purchase): void {
     for (const { id, quantity } of form.items) {
       const product = state.catalogue.bySku(id);
@@ -176,6 +179,7 @@ export function payments(state: State): Hono {
         takeFromStock(purchase);
         const isPaid = payment.group === CARD_GROUP || payment.value === 0;
         moveTo(purchase, isPaid ? 'payment-approved' : 'payment-pending');
+        playOrder(purchase, state.autoplay);
       }
       return c.json(answerTo(purchase, new URL(c.req.url).origin));
     })
@@ -197,7 +201,8 @@ export function payments(state: State): Hono {
 /** The boleto and wallet pages, which a phone opens outside the app. */
 export function paymentPages(state: State): Hono {
   return new Hono().get('/pagamento/:transactionId', (c) => {
-    const [payment] = state.purchases.of(c.req.param())?.payments ?? [];
+    const id = c.req.param('transactionId');
+    const [payment] = allPurchases(state).find((each) => each.transactionId === id)?.payments ?? [];
     if (!payment) return c.text('Pagamento não encontrado', 404);
     return c.html(paymentPage(systemOf(payment.paymentSystem)!.name, payment.value));
   });

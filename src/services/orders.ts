@@ -1,19 +1,74 @@
+import type { AxiosRequestConfig } from 'axios';
+import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { bearer } from './http/bearerToken';
+import { accountCookies } from './http/sessionCookie';
+import { cleanFeed, cleanOrder, cleanOrderListPage, type CommerceOrder } from './orderRecords';
+import { withDisplayedStatus } from './orderStatus';
+import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
-import { pathSegment } from '@/utils/pathSegment';
+import { emailSegment, pathSegment } from '@/utils/pathSegment';
 
-/** An order as the commerce platform keeps it. */
-export interface CommerceOrder {
-  orderId: string;
-  status: string;
+const { ADMIN_API, VTEX_URL } = environmentConstants;
+const LIMIT = { timeout: 30_000 };
+
+async function requestOrderList(
+  login: string,
+  page: number,
+  headers: AxiosRequestConfig['headers'],
+) {
+  const url = `${ADMIN_API}/orders/${emailSegment(login)}?page=${page}`;
+  return cleanOrderListPage((await apiClient.get(url, { ...LIMIT, headers })).data);
 }
 
-export async function getOrder(orderId: string): Promise<CommerceOrder> {
-  const { data } = await apiClient.get<CommerceOrder>(
-    `api/oms/pvt/orders/${pathSegment(orderId)}`,
-    { timeout: 30_000 },
+/** Up to 5 orders, newest first. Pages start at 1. The customer's token is the bearer. */
+export const getOrderList = (login: string, userToken: string, page: number) =>
+  requestOrderList(login, page, { Authorization: bearer(userToken) });
+
+/** The same list, with the customer's token in the session cookies and the app's as the bearer. */
+export const getOrderListByCookie = (login: string, userToken: string, page: number) =>
+  requestOrderList(login, page, { cookie: accountCookies(userToken) });
+
+const requestOrder = (orderId: string) =>
+  apiClient.get<Partial<CommerceOrder>>(`api/oms/pvt/orders/${pathSegment(orderId)}`, LIMIT);
+
+/** The order with the platform's own status. */
+export const getOrder = async (orderId: string) =>
+  cleanOrder((await requestOrder(orderId)).data, orderId);
+
+/** Every status of the order so far, newest first. */
+export async function getOrderFeed(orderId: string) {
+  const { data } = await apiClient.get(`${ADMIN_API}/feed/${pathSegment(orderId)}`, LIMIT);
+  return cleanFeed(data || []);
+}
+
+/** The order as a card in a list shows it. The feed is read only while there is no package. */
+export async function getOrderForCard(orderId: string): Promise<CommerceOrder> {
+  const order = await getOrder(orderId);
+  const feed = order.packageAttachment.packages.length ? [] : await getOrderFeed(orderId);
+  return withDisplayedStatus(order, feed);
+}
+
+/** The order as its details page shows it, with its feed. */
+export async function getOrderWithFeed(orderId: string) {
+  const order = await getOrder(orderId);
+  const feed = await getOrderFeed(orderId);
+  return { order: withDisplayedStatus(order, feed), feed };
+}
+
+/** For how many minutes after its creation an order can be cancelled. */
+export async function getCancellationMinutes(): Promise<number> {
+  const { data } = await apiClient.get(`${ADMIN_API}/home/cancellation-time`, LIMIT);
+  return Number(cleanRecord<{ orderCancellationTime?: number }>(data).orderCancellationTime) || 0;
+}
+
+/** The platform confirms the cancellation later, in the order's status. */
+export async function requestCancellation(orderId: string, userToken: string): Promise<void> {
+  await apiClient.post(
+    `${VTEX_URL}api/checkout/pub/orders/${pathSegment(orderId)}/user-cancel-request`,
+    { reason: 'Não quero mais este produto.' },
+    { ...LIMIT, headers: { cookie: accountCookies(userToken) } },
   );
-  return data;
 }
 
 /** 'incomplete' is not final: the gateway may still be processing the payment. */
@@ -22,7 +77,7 @@ export type OrderOutcome = 'placed' | 'refused' | 'incomplete';
 /** Whether the platform holds the order. Rejects when it can't be asked or gives no status. */
 export async function getOrderOutcome(orderId: string): Promise<OrderOutcome> {
   try {
-    const { status } = await getOrder(orderId);
+    const { status } = (await requestOrder(orderId)).data;
     // A captive portal can answer 200 with HTML instead of an order.
     if (typeof status !== 'string') throw new Error('The response is not an order');
     if (status === 'incomplete') return 'incomplete';

@@ -1,9 +1,16 @@
 import type { AxiosError, InternalAxiosRequestConfig } from 'axios';
+import { environmentConstants } from '@/config/environmentConstants';
 
 const NAME = 'VtexIdclientAutCookie';
 
 /** The customer's session cookie. Without a token its value is "null". */
 export const sessionCookie = (token: string | null) => `${NAME}=${token}`;
+
+/** The session cookie twice: under the name of the shop's account and under its id. */
+export const accountCookies = (token: string) =>
+  [environmentConstants.MERCHANT_NAME_LOWER, environmentConstants.VTEX_ACCOUNT_ID]
+    .map((account) => `${NAME}_${account}=${token}`)
+    .join('; ');
 
 /** The token in a header's session cookie. */
 export const tokenInCookie = (header: string) =>

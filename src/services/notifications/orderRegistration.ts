@@ -1,4 +1,5 @@
 import { bearer } from '../http/bearerToken';
+import { accountCookies } from '../http/sessionCookie';
 import { sendLog } from '../sendLog';
 import { isOtherCustomer } from '../session/currentCustomer';
 import { userTokenStore } from '../session/userTokenStore';
@@ -27,17 +28,12 @@ interface OrderRegistrationRequest {
   fcm?: string;
 }
 
-const { ADMIN_API, MERCHANT_NAME_LOWER, VTEX_ACCOUNT_ID } = environmentConstants;
+const { ADMIN_API } = environmentConstants;
 const ATTEMPTS = 5;
 const PAUSE_MS = 1000;
 
 // No interceptors: a refused customer token must not start a session renewal after a purchase.
 const orderRegistrationClient = createHttpClient({ timeout: NOTIFICATIONS_TIMEOUT_MS });
-
-const buildVtexCookieHeader = (token: string) =>
-  [MERCHANT_NAME_LOWER, VTEX_ACCOUNT_ID]
-    .map((suffix) => `VtexIdclientAutCookie_${suffix}=${token}`)
-    .join('; ');
 
 /** Tries the customer's token as bearer, then as cookie, then the app token. */
 async function postOrderRegistration(body: OrderRegistrationRequest, userToken: string | null) {
@@ -45,7 +41,7 @@ async function postOrderRegistration(body: OrderRegistrationRequest, userToken: 
     orderRegistrationClient.post(`${ADMIN_API}/orders`, body, { headers });
   const asCustomer = userToken && {
     bearer: { Authorization: bearer(userToken) },
-    cookie: { cookie: buildVtexCookieHeader(userToken) },
+    cookie: { cookie: accountCookies(userToken) },
   };
   for (const [name, headers] of Object.entries(asCustomer || {})) {
     try {
