@@ -16,6 +16,7 @@ import { corporations } from './customers/corporations.ts';
 import { crm } from './crm/routes.ts';
 import { insurances } from './checkout/insurances.ts';
 import { limiter } from './identity/limiter.ts';
+import { live } from './live/routes.ts';
 import { login } from './identity/login.ts';
 import { masterData } from './customers/masterData.ts';
 import { orderForm } from './checkout/orderFormRoutes.ts';
@@ -78,6 +79,7 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/store', storeSearch],
   ['/ai', ai],
   ['/arquivos', pictures],
+  ['/live', live],
   ['/videos', videos],
   // The app upgrades image URLs to https unless they already contain "https".
   ['/videos/from=https', videos],

@@ -1,6 +1,8 @@
 import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { BackTarget } from './backTarget';
+import type { FamilyNode } from '@/services/families';
+import type { ExclusiveCoupon } from '@/services/home';
 import type { AddressRecord } from '@/services/masterData';
 import type { Category } from '@/services/menuCategories';
 import type { CatalogProduct } from '@/services/products';
@@ -35,9 +37,9 @@ export type ScreenParams = {
   // Home and contents
   initial: (AfterLogin & { backTo?: string; deletedMessage?: string }) | undefined;
   about: undefined;
-  familyAbout: { information: object[]; imageHeader?: string };
+  familyAbout: { information: FamilyNode[]; imageHeader?: string };
   familyContent: WithBack & { type: string; id: string };
-  ExclusiveCoupons: { title?: string; items: object[]; theme?: string };
+  ExclusiveCoupons: { title?: string; items: ExclusiveCoupon[]; theme?: string };
   formPage: { formId: string };
 
   // Catalogue

@@ -55,6 +55,18 @@ export interface ContentBlock {
   itemsCount?: number;
   contents?: ContentPanel[];
   items?: FamilyNode[];
+  /** The target of a content page's banners. */
+  anchorId?: string | number;
+  image?: string;
+  hat?: string;
+  text?: string;
+  textColor?: string;
+  /** HTML, in a content box. */
+  description?: string;
+  html?: string;
+  url?: string;
+  products?: ContentPanel[];
+  boxes?: ContentPanel[];
 }
 
 /** One banner of a hero carousel. */
@@ -64,6 +76,15 @@ export interface ContentPanel {
   /** "double_buttons" renders the first two `buttons` over the image. */
   bannerType?: string;
   buttons?: { text?: string; redirect?: ContentRedirect }[];
+}
+
+/** A coupon shown as a picture. */
+export interface ExclusiveCoupon {
+  image?: string;
+  text?: string;
+  /** The last valid day: "2030-01-31". */
+  validity?: string;
+  redirect?: ContentRedirect;
 }
 
 /** A loaded document has an id; a failed load gives an empty record. */

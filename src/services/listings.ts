@@ -2,6 +2,7 @@ import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { type CatalogProduct, cleanProducts } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
+import { pathSegment } from '@/utils/pathSegment';
 
 /** The page size of the catalogue and search back ends. */
 export const PAGE_SIZE = 10;
@@ -56,4 +57,13 @@ export async function searchByFacets(
     total: recordsFiltered,
     received: data.products?.length ?? 0,
   };
+}
+
+/** The first 50 products of a landing page's collection. `sort` is a code of `SORTING_OPTIONS`. */
+export async function searchLandingCollection(id: string, sort: string): Promise<CatalogProduct[]> {
+  const { data } = await apiClient.get(
+    'api/catalog_system/pub/products/search?_from=0&_to=49' +
+      `&fq=productClusterIds:${pathSegment(id)}${sort ? `&O=${sort}` : ''}`,
+  );
+  return cleanProducts(data);
 }

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { openLink } from '../openLink';
+import { naturalSize } from '../Picture/naturalSize';
 import { Text } from '../Text';
 import { type Block, type ImageBlock, parseHtml } from './parseHtml';
 import type { HtmlProps } from './types';
@@ -45,11 +46,6 @@ function HtmlBlock({ block, onLinkPress }: Props<Block>) {
     </View>
   );
 }
-
-const naturalSize = (uri: string) =>
-  new Promise<{ width: number; height: number }>((resolve, reject) => {
-    Image.getSize(uri, (width, height) => resolve({ width, height }), reject);
-  });
 
 /** Drawn at its stated or natural size, scaled down to the available width. */
 function HtmlImage({ block, onLinkPress }: Props<ImageBlock>) {

@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import type { LongListProps } from './types';
 import { reportScroll } from './whenStill';
@@ -7,9 +7,14 @@ export type { LongListHandle, LongListProps } from './types';
 
 /** A virtual list: only the rows near the viewport are mounted. */
 export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>) {
+  const list = useRef<FlatList<Item>>(null);
+  useImperativeHandle(ref, () => list.current!, []);
   return (
     <FlatList
-      ref={ref as Ref<FlatList<Item>>}
+      ref={list}
+      onScrollToIndexFailed={({ index, averageItemLength }) =>
+        list.current?.scrollToOffset({ offset: index * averageItemLength })
+      }
       initialNumToRender={6}
       maxToRenderPerBatch={4}
       windowSize={7}

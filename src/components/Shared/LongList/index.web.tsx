@@ -151,8 +151,10 @@ export function LongList<Item>({
     return {
       scrollToOffset: ({ offset, animated }) => scroll(offset, animated),
       scrollToEnd: (how) => scroll(view.current?.scrollHeight ?? 0, how?.animated),
+      scrollToIndex: ({ index }) =>
+        scroll(firstRow.current!.offsetTop + heights.topOf(keys, index)),
     };
-  }, []);
+  }, [heights, keys]);
 
   return (
     <View ref={view as never} testID={testID} style={[styles.view, style]}>

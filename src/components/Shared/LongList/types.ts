@@ -3,6 +3,8 @@ import type { NativeScrollEvent, StyleProp, ViewStyle } from 'react-native';
 
 export interface LongListHandle {
   scrollToOffset(to: { offset: number; animated?: boolean }): void;
+  /** Scrolls, animated, until the row is at the top. An unrendered row's offset is estimated. */
+  scrollToIndex(to: { index: number }): void;
   scrollToEnd(how?: { animated?: boolean }): void;
 }
 

@@ -1,6 +1,6 @@
 export interface DrawingProps {
   uri: string;
-  fit: 'contain' | 'cover';
+  fit: 'contain' | 'cover' | 'fill';
   isFirst?: boolean;
   onError(): void;
 }

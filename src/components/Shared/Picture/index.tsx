@@ -12,7 +12,7 @@ interface Props {
   /** In points. The space is reserved before the picture loads. */
   width: number;
   height: number;
-  fit?: 'contain' | 'cover';
+  fit?: 'contain' | 'cover' | 'fill';
   /** The alternative text. Without it the picture is decorative. */
   label?: string;
   /** Visible when the screen opens, so it loads with high priority. */
@@ -26,7 +26,7 @@ const asked = (points: number) => Math.ceil((points * PixelRatio.get()) / STEP_P
 
 /** For "cover", crop on the client: the image server pads instead of cropping. */
 const address = (uri: string, width: number, height: number, fit: Props['fit']) =>
-  resizeProductImage(handleImgURL(uri), asked(width), fit === 'cover' ? 'auto' : asked(height));
+  resizeProductImage(handleImgURL(uri), asked(width), fit === 'contain' ? asked(height) : 'auto');
 
 /** Prefetches a picture that will be shown with "cover" at this width. */
 export function fetchPictureAhead(uri: string | undefined, width: number): void {

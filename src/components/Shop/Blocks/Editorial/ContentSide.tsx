@@ -1,0 +1,39 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Picture } from '@/components/Shared/Picture';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Row {
+  image?: string;
+  hat?: string;
+  title?: string;
+  description?: string;
+  /** Exactly "left" puts the picture before the text. */
+  image_direction?: string;
+}
+
+/** Rows of a picture beside a text. */
+export function ContentSide({ contents = [] }: { contents?: Row[] }) {
+  const { width } = useWindowDimensions();
+  return contents.map(({ image, hat, title, description, image_direction }, at) => (
+    <View key={at} style={[styles.row, image_direction === 'left' && styles.pictureFirst]}>
+      <View style={styles.texts}>
+        {!!hat && <Text style={styles.text}>{hat}</Text>}
+        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.text}>{description}</Text>
+      </View>
+      <Picture uri={image} width={width * 0.48} height={HEIGHT} fit="cover" />
+    </View>
+  ));
+}
+
+const HEIGHT = 208;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', height: HEIGHT, marginTop: 7, marginBottom: 4, overflow: 'hidden' },
+  pictureFirst: { flexDirection: 'row-reverse' },
+  texts: { width: '52%', justifyContent: 'center', gap: 4, paddingHorizontal: 17 },
+  title: { fontFamily: fonts.bold, fontSize: 24, lineHeight: 27 },
+  text: { color: colors.blackGray, fontSize: 14 },
+});

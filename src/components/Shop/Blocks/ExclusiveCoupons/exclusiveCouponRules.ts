@@ -1,0 +1,24 @@
+import type { ExclusiveCoupon } from '@/services/home';
+import { clock } from '@/utils/clock';
+
+export interface ExclusiveCouponsBlock {
+  title?: string;
+  startDate?: string | number | null;
+  endDate?: string | number | null;
+  items?: ExclusiveCoupon[];
+}
+
+/** The valid coupons; none outside the block's period, or when one of its dates is unreadable. */
+export function currentCoupons({ startDate, endDate, items = [] }: ExclusiveCouponsBlock) {
+  const now = clock.now();
+  const start = new Date(startDate ?? NaN).getTime();
+  const end = new Date(endDate || now).getTime();
+  if (!(start <= now && now <= end)) return [];
+  return items.filter(({ validity }) => !validity || now <= endOf(validity));
+}
+
+/** 23:59:00 local time of a "2030-01-31" day. NaN for any other form, a date-time included. */
+function endOf(validity: string): number {
+  const [year = NaN, month = NaN, day = NaN] = validity.split('-').map(Number);
+  return new Date(year, month - 1, day, 23, 59).getTime();
+}
