@@ -127,7 +127,10 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   recoverpassword: { title: 'Não sei a minha senha' },
   setpasswordrecover: { title: 'Nova senha' },
   confirmcoderecoverpassword: { title: 'Verificar e-mail' },
-  menu: { title: 'Menu' },
+  menu: {
+    title: 'Menu',
+    load: async () => (await import('@/components/Pages/Menu/MenuPage')).MenuPage,
+  },
   personalData: { title: 'Dados pessoais' },
   personalDataForm: { title: 'Editar dados pessoais' },
   ageVerification: { title: 'Confirmar dados', needsLogin: true },
