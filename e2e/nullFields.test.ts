@@ -62,6 +62,11 @@ const SCREENS: Record<string, Screen> = {
     },
     content: hearts,
   },
+  reviews: {
+    open: (page) => page.goto('/produto/103000/avaliacoes'),
+    content: (page) => page.getByRole('article'),
+    explore: openFilters,
+  },
   'product page': {
     open: (page) => page.goto('/produto/103000'),
     content: (page) => page.getByRole('heading', { name: /Alísio/ }),

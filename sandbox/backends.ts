@@ -27,6 +27,8 @@ import { orders, storeOrders } from './orders/routes.ts';
 import { paymentPages, payments } from './payments/routes.ts';
 import { pictures } from './pictures/routes.ts';
 import { platformCatalogue } from './catalogue/platformRoutes.ts';
+import { photoUpload, reviewPhotos } from './reviews/photos.ts';
+import { reviewSummary } from './ai/reviewSummary.ts';
 import { reviews } from './reviews/routes.ts';
 import { adminSearch, storeSearch } from './search/routes.ts';
 import { shipping } from './checkout/shipping.ts';
@@ -59,6 +61,9 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/admin', catalogue],
   ['/admin', contents],
   ['/admin', reviews],
+  ['/admin', photoUpload],
+  ['/', reviewPhotos],
+  ['/ai', reviewSummary],
   ['/admin', notifyMe],
   ['/admin', adminSearch],
   ['/proxy', platformCatalogue],

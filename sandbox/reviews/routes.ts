@@ -1,11 +1,12 @@
 import { Hono } from 'hono';
 import type { CatalogueState } from '../catalogue/state.ts';
-import { RECOMMENDATION, type FullReview } from './data/reviews.ts';
+import { RECOMMENDATION, recommendationOf, type FullReview } from './data/reviews.ts';
 import type { ReviewsState } from './state.ts';
 
 type State = CatalogueState & ReviewsState;
 
 const ANSWERS = ['Sim', 'Não'];
+const FIRST_ANSWER_ID = 77;
 const QUESTIONS_A_PAGE = 5;
 
 /** Reviews and questions, behind the admin back end. */
@@ -15,11 +16,14 @@ export function reviews(state: State): Hono {
     .get('/review/:id/fullreview', (c) => {
       const product = find(c.req.param('id'));
       const all = product ? state.reviews.of(product) : [];
-      const { page = '1', count = '5', orderBy = '1', rating, filterValueId } = c.req.query();
+      const { page = '1', count = '5', ...query } = c.req.query();
+      const isIgnored = state.reviews.ignoresQuery.has(c.req.param('id'));
+      const { orderBy = '1', rating, filterValueId }: typeof query = isIgnored ? {} : query;
+      const answer = ANSWERS[Number(filterValueId) - FIRST_ANSWER_ID];
       const asked = ordered(all, orderBy).filter(
         (review) =>
           (!rating || review.Rating === Number(rating)) &&
-          (!filterValueId || answerOf(review) === ANSWERS[Number(filterValueId) - 1]),
+          (!filterValueId || recommendationOf(review) === answer),
       );
       const start = (Number(page) - 1) * Number(count);
       return c.json({
@@ -38,15 +42,21 @@ export function reviews(state: State): Hono {
       });
     })
     .post('/review/insert', async (c) => {
-      const { Product, ...review } = await c.req.json<
-        FullReview & { Product: { ProductId: string } }
+      const { Product, User, ...review } = await c.req.json<
+        FullReview & { Product: { ProductId: string }; User: { Email: string } }
       >();
       const product = find(String(Product.ProductId));
-      if (!product || !review.Rating) {
+      if (!product || !(review.Rating >= 1 && review.Rating <= 5) || !review.Review?.trim()) {
         return c.json({ HasErrors: true, ErrorList: [{ Error: 'Avaliação inválida' }] });
       }
+      const author = `${product.productId} ${User.Email}`;
+      if (state.reviews.authors.has(author)) {
+        return c.json({ HasErrors: true, ErrorList: [{ Error: 'Produto já avaliado' }] });
+      }
+      state.reviews.authors.add(author);
       const all = state.reviews.of(product);
-      all.unshift({ ...review, ReviewId: Number(product.productId) * 1000 + all.length, Likes: 0 });
+      const ReviewId = Number(product.productId) * 1000 + all.length;
+      all.unshift({ ...review, ReviewId, User: { Name: User.Name }, Likes: 0 });
       return c.json({ HasErrors: false, ErrorList: [] });
     })
     .post('/reviewvote/vote', async (c) => {
@@ -77,9 +87,6 @@ export function reviews(state: State): Hono {
     });
 }
 
-const answerOf = ({ CustomFields }: FullReview) =>
-  CustomFields.find(({ Name }) => Name === RECOMMENDATION)?.Values[0];
-
 function ordered(reviews: FullReview[], code: string): FullReview[] {
   if (code === '2') return reviews.toReversed();
   if (code === '3') return reviews.toSorted((a, b) => b.Rating - a.Rating);
@@ -99,7 +106,7 @@ const histogramOf = (reviews: FullReview[]) =>
 
 const filterValuesOf = (reviews: FullReview[]) =>
   ANSWERS.map((Name, at) => ({
-    FilterValueId: at + 1,
+    FilterValueId: FIRST_ANSWER_ID + at,
     Name,
-    Count: reviews.filter((review) => answerOf(review) === Name).length,
+    Count: reviews.filter((review) => recommendationOf(review) === Name).length,
   }));

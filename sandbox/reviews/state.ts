@@ -6,6 +6,12 @@ import { createReviews, type FullReview } from './data/reviews.ts';
 export class Reviews {
   private readonly reviews = new Map<string, FullReview[]>();
   private readonly questions = new Map<string, ProductQuestion[]>();
+  /** Uploaded photos by name. */
+  readonly photos = new Map<string, Uint8Array<ArrayBuffer>>();
+  /** "<product id> <e-mail>" of each posted review: the service takes one per customer and product. */
+  readonly authors = new Set<string>();
+  /** The products for which the list ignores order and filters, as the real service sometimes does. */
+  readonly ignoresQuery = new Set(['102000']);
 
   /** The newest first. */
   of(product: CatalogProduct): FullReview[] {

@@ -13,7 +13,7 @@ type Message = { id: string | number };
 type Answer = { idRespuesta: string | number };
 
 /** A product of which only the id is certain, such as an order's item. */
-type KnownProduct = Pick<CatalogProduct, 'productId'> & Partial<CatalogProduct>;
+export type KnownProduct = Pick<CatalogProduct, 'productId'> & Partial<CatalogProduct>;
 
 /** Set for the screen on which a fresh login lands; the screen clears it. */
 type AfterLogin = { justLoggedIn?: boolean };

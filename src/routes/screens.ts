@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { categoryFromAddress, categoryToAddress } from './categoryAddress';
-import type { ScreenName, ScreenParams, ScreenProps } from '@/navigation/params';
+import type { KnownProduct, ScreenName, ScreenParams, ScreenProps } from '@/navigation/params';
 import { HomePage } from '@/components/Pages/HomePage/HomePage';
 
 type RequiredKeys<Params> = undefined extends Params
@@ -85,7 +85,15 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   TechSheet: { title: 'Ficha técnica', requires: ['product'] },
   ProductDetailedDescription: { title: 'Sobre o produto', requires: ['product'] },
   ProductQuestionsShow: { title: 'Perguntas e respostas', requires: ['productId', 'product'] },
-  ProductEvaluation: { title: 'Avaliações', requires: ['product'] },
+  ProductEvaluation: {
+    title: 'Avaliações',
+    requires: ['product'],
+    // The list needs only the id. The review form has no address: it opens from a delivered order.
+    toAddress: (params) => ({ productId: (params.product ?? (params as KnownProduct)).productId }),
+    fromAddress: async ({ productId }) => (productId ? { product: { productId } } : undefined),
+    load: async () =>
+      (await import('@/components/Pages/Reviews/ProductEvaluation')).ProductEvaluation,
+  },
   ProductComparisonNew: { title: 'Comparação de produtos' },
   CompareToProducts: { title: 'Comparação de produtos' },
 

@@ -1,7 +1,11 @@
 /** How many ratings gave one number of stars. */
 export interface RatingHistogramRow {
   Rate: number | string;
-  Total: number | string;
+  Total?: number | string;
+  /** The number of all the product's reviews; screens read it from the first row. */
+  TotalReviews?: number | string;
+  /** This row's share, 0 to 100. */
+  PercentRating?: number | string;
 }
 
 /** The rating fields of a catalogue record, in both spellings. */

@@ -6,16 +6,25 @@ import { chance } from '../../catalogue/data/variant.ts';
 export interface FullReview {
   ReviewId: number;
   User: { Name: string };
-  Date: string;
+  Date: string | null;
   Rating: number;
-  ReviewTitle: string;
+  ReviewTitle: string | null;
   Review: string;
-  CustomerPhotos: string[];
+  /** Protocol-relative addresses without the file extension. */
+  CustomerPhotos: string[] | null;
   CustomFields: { Name: string; Values: string[] }[];
   Likes: number;
 }
 
 export const RECOMMENDATION = 'Você recomendaria esse produto a um amigo?';
+
+/** The path contains "https" because the app upgrades every other image URL to https. */
+export const PHOTOS_PATH = '/fotos/from=https';
+
+export const photoLink = (name: string) => `//{host}${PHOTOS_PATH}/${name}`;
+
+export const recommendationOf = ({ CustomFields }: FullReview) =>
+  CustomFields.find(({ Name }) => Name === RECOMMENDATION)?.Values[0];
 
 const AUTHORS =
   'Ana Beatriz,Bruno,Camila,Diego,Elaine,Felipe,Gabriela,Heitor,Isabela,João Pedro,Karina,Leandro,Mariana,Nicolas,Olívia,Paulo,Rafaela,Samuel,Tatiane,Vinícius,Yasmin,Marcos,Luciana,Renato,Priscila,Eduardo,Simone,André'.split(
@@ -123,7 +132,8 @@ const TITLES: Record<number, string[]> = {
 const HOUR = 60 * 60 * 1000;
 
 /** The reviews that match a product's rating counts, newest first. Deterministic for an id. */
-export function createReviews({ productId, categoriesIds }: CatalogProduct): FullReview[] {
+export function createReviews({ productId, categoriesIds, items }: CatalogProduct): FullReview[] {
+  const images = items[0]?.images ?? [];
   const [liked, disliked] = SAID[Number(categoriesIds[0]!.split('/')[1])] ?? ACCESSORY;
   const stars = ratingsOf(productId).flatMap((total, at) => Array<number>(total).fill(at + 1));
   const now = Date.now();
@@ -141,14 +151,17 @@ export function createReviews({ productId, categoriesIds }: CatalogProduct): Ful
         rating >= 3 && also !== about && also,
         from(VERDICTS[rating]!, 'verdict'),
       ];
+      const photos = images
+        .slice(place % 2, (place % 2) + (place % 3) + 1)
+        .map(({ imageId }) => photoLink(`produto-${imageId}-${place}`));
       return {
         ReviewId: Number(productId) * 1000 + at,
         User: { Name: from(AUTHORS, 'author') },
-        Date: new Date(now - (place * 61 + 5) * HOUR).toISOString(),
+        Date: place % 23 === 22 ? null : new Date(now - (place * 61 + 5) * HOUR).toISOString(),
         Rating: rating,
-        ReviewTitle: from(TITLES[rating]!, 'title'),
+        ReviewTitle: from(TITLES[rating]!, 'title') || null,
         Review: said.filter(Boolean).join(' '),
-        CustomerPhotos: [],
+        CustomerPhotos: [1, 3].includes(place % 13) ? photos : place % 2 ? [] : null,
         CustomFields: [{ Name: RECOMMENDATION, Values: [rating >= 4 ? 'Sim' : 'Não'] }],
         Likes: Math.floor(chance(`likes ${productId} ${at}`) ** 3 * 14),
       };

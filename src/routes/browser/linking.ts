@@ -6,7 +6,10 @@ import type { RootParams, ScreenName } from '@/navigation/params';
 
 const { home, Carrinho } = linkingConfig.config.screens.homepage.screens;
 
-const product = { ProductDetailsPage: 'produto/:productId' };
+const product = {
+  ProductDetailsPage: 'produto/:productId',
+  ProductEvaluation: 'produto/:productId/avaliacoes',
+};
 const content = { familyContent: 'pagina/:type/:id' };
 const tickets = { Protocols: 'protocolos', NewProtocol: 'protocolos/novo' };
 
@@ -28,6 +31,7 @@ const config: NonNullable<LinkingOptions<RootParams>['config']> = {
             initial: '',
             ...content,
             ...tickets,
+            ...product,
             ProductDetailsPage: {
               path: product.ProductDetailsPage,
               alias: [home.screens.ProductDetailsPage],

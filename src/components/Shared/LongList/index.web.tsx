@@ -16,6 +16,7 @@ import {
 // @ts-expect-error The types of react-dom aren't installed.
 import { flushSync } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
+import { RefreshButton } from '../RefreshButton';
 import { measureRows } from './measureRows';
 import type { Range } from './rowHeights';
 import type { LongListProps } from './types';
@@ -44,6 +45,8 @@ export function LongList<Item>({
   ListEmptyComponent,
   onEndReached,
   onScroll,
+  onRefresh,
+  refreshing,
   style,
   contentContainerStyle,
   testID,
@@ -159,6 +162,7 @@ export function LongList<Item>({
   return (
     <View ref={view as never} testID={testID} style={[styles.view, style]}>
       <View ref={content as never} style={contentContainerStyle}>
+        {onRefresh && <RefreshButton refreshing={refreshing} onRefresh={onRefresh} />}
         {part(ListHeaderComponent)}
         <View ref={firstRow as never} style={{ height: heights.topOf(keys, from) }} />
         {rows.slice(from, to).map((item, at) => (

@@ -28,6 +28,9 @@ export interface LongListProps<Item> {
   onScroll?(event: {
     nativeEvent: Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>;
   }): void;
+  /** Pull-to-refresh; a browser shows a button above the header. Pass `refreshing` with it. */
+  onRefresh?(): void;
+  refreshing?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Don't use `gap`: put the spacing in the rows. */
   contentContainerStyle?: StyleProp<ViewStyle>;

@@ -61,7 +61,7 @@ interface ButtonProps {
   children: ReactNode;
 }
 
-const BarButton = ({ label, isIconLast, onPress, children }: ButtonProps) => (
+export const BarButton = ({ label, isIconLast, onPress, children }: ButtonProps) => (
   <Pressable
     accessibilityRole="button"
     style={({ pressed }) => [

@@ -1,7 +1,7 @@
+import { useState } from 'react';
 import { FilterSheet } from './FilterSheet';
 import { NO_SORT, SEARCH_SORTING_OPTIONS, type SortOption } from './sorting';
 import { sortingGroup } from './sortingGroup';
-import { useDraft } from './useDraft';
 
 interface Props {
   showOrderBy: boolean;
@@ -11,7 +11,7 @@ interface Props {
   options?: SortOption[];
 }
 
-/** A sheet with the sort options only. */
+/** A sheet with the sort options only. Its mark follows `value` when it closes, not when it opens. */
 export function SortingFilter({
   showOrderBy,
   value = NO_SORT,
@@ -19,12 +19,15 @@ export function SortingFilter({
   onFilter,
   options = SEARCH_SORTING_OPTIONS,
 }: Props) {
-  const [sort, setSort] = useDraft(value, showOrderBy);
+  const [sort, setSort] = useState(value);
   return (
     <FilterSheet
       visible={showOrderBy}
       groups={[sortingGroup(options, sort, setSort)]}
-      onClose={onClose}
+      onClose={() => {
+        setSort(value);
+        onClose();
+      }}
       onClear={() => {
         setSort(NO_SORT);
         onFilter(NO_SORT);

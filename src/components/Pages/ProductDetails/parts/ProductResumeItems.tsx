@@ -6,9 +6,9 @@ import type { RatingStars } from '../useRatingStars';
 import { KitLook } from './KitLook';
 import { ProductBlock } from './ProductBlock';
 import { Icon } from '@/components/Shared/Icon';
-import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
+import { ShowReviews } from '@/components/Shop/Reviews/Summary/ShowReviews';
 import type { AppNavigation } from '@/navigation/params';
 import type { KitLookItem } from '@/services/kits';
 import type { CatalogProduct } from '@/services/products';
@@ -23,7 +23,7 @@ interface Props extends RatingStars {
   kitSelectionRef: RefObject<KitSelectionHandle>;
 }
 
-/** The lower sections: links to the product's other pages, the kit and the rating. */
+/** The lower sections: links to the product's other pages, the kit and the reviews. */
 export const ProductResumeItems = memo(function ProductResumeItems(props: Props) {
   const { productInfo, isKitLook, kitLookData, kitSelectionRef, rating, totalRatings } = props;
   const navigation = useNavigation<AppNavigation>();
@@ -51,22 +51,20 @@ export const ProductResumeItems = memo(function ProductResumeItems(props: Props)
           </ProductBlock>
         </View>
       )}
-      {totalRatings > 0 && (
-        <View style={[styles.section, styles.rating]}>
-          <Text family={fonts.bold} size={40}>
-            {rating.toLocaleString('pt-BR', { minimumFractionDigits: 1, maximumFractionDigits: 1 })}
-          </Text>
-          <View style={styles.stars}>
-            <ReviewStars Rating={rating} size={22} />
-            <Text color={colors.blackGray}>
-              {totalRatings} {totalRatings === 1 ? 'avaliação' : 'avaliações'}
-            </Text>
-          </View>
-        </View>
-      )}
-      <LinkRow onPress={() => navigation.navigate('ProductEvaluation', params)}>
-        Ver todas as avaliações
-      </LinkRow>
+      <ProductBlock name="Reviews" product={productInfo}>
+        <ShowReviews
+          product={productInfo}
+          rating={rating}
+          totalRatings={totalRatings}
+          onPress={(selectedTagIndex) =>
+            navigation.navigate('ProductEvaluation', {
+              ...params,
+              newRatingEnabled: false,
+              selectedTagIndex,
+            })
+          }
+        />
+      </ProductBlock>
       <LinkRow
         onPress={() => navigation.navigate('ProductQuestionsShow', { ...params, productId })}
       >
@@ -114,6 +112,4 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.grayLightBorder,
   },
-  rating: { flexDirection: 'row', alignItems: 'center' },
-  stars: { gap: 4 },
 });

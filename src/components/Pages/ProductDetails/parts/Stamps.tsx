@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AiMark } from './AiMark';
+import { AiMark } from '@/components/Shared/AiMark';
 import { Text } from '@/components/Shared/Text';
 import type { CollectionHighlight } from '@/services/highlights';
 import { colors } from '@/theme/colors';

@@ -3,9 +3,15 @@ import { colors } from '@/theme/colors';
 
 const { start, end } = colors.aiSuggestions.gradient;
 
-/** The icon of AI computers: two sparks on a square. */
-export const AiMark = () => (
-  <Svg role="img" aria-label="Inteligência artificial" width={32} height={32} viewBox="0 0 32 32">
+/** The AI icon: two sparks on a square. */
+export const AiMark = ({ size = 32 }: { size?: number }) => (
+  <Svg
+    role="img"
+    aria-label="Inteligência artificial"
+    width={size}
+    height={size}
+    viewBox="0 0 32 32"
+  >
     <Defs>
       <LinearGradient id="aiMark" x1="0" y1="0" x2="1" y2="1">
         <Stop offset="0" stopColor={start} />

@@ -1,0 +1,50 @@
+import { useMemo } from 'react';
+import type { ReviewId } from '@/services/reviews';
+import { getVozCliente, type ReviewTag, type VozClienteData } from '@/services/vozCliente';
+import { useLoad } from '@/stores/useLoad';
+
+/** One review of the AI service. */
+export interface VozClienteReview {
+  texto: string;
+  photos: string[];
+  videos: string[];
+  /** The review's id in the review service. */
+  review_id: ReviewId | null;
+  rating: number | null;
+  date: string | null;
+  reviewer_name: string;
+  title: string | null;
+  recommends: string | null;
+  verified_purchase: boolean;
+  likes: number;
+  dislikes: number;
+}
+
+export const buildVozClienteReviews = (data: VozClienteData): VozClienteReview[] =>
+  data.reviews_list.map((texto, at) => ({
+    texto,
+    photos: [],
+    videos: [],
+    review_id: null,
+    rating: null,
+    date: null,
+    title: null,
+    recommends: null,
+    verified_purchase: false,
+    likes: 0,
+    dislikes: 0,
+    ...data.reviews_media[at],
+    ...data.reviews_meta[at],
+    reviewer_name: data.reviews_meta[at]?.reviewer_name || 'Cliente',
+  }));
+
+/** The reviews that speak of a theme. A position that names no review is skipped. */
+export const getTagReviews = (reviews: VozClienteReview[], tag?: ReviewTag): VozClienteReview[] =>
+  (tag?.reviews ?? []).flatMap((position) => reviews[position] ?? []);
+
+/** A product's AI reviews and summary. A failed request is silent and leaves both empty. */
+export function useVozCliente(productId?: string) {
+  const { data } = useLoad(!!productId && (() => getVozCliente(productId)), [productId]);
+  const aiReviews = useMemo(() => (data ? buildVozClienteReviews(data) : []), [data]);
+  return { aiReviews, summary: data?.ai_evaluation_summary };
+}
