@@ -11,6 +11,8 @@ const BRAND_COLOURS = [
   '#ffffff on #80c343', // buttons, chosen chips
   '#ffffff on #649b31', // discount badges
   '#ffffff on #999999', // blocked buttons
+  '#7bba24 on #ffffff', // the titles of the video and products-trail blocks
+  '#70ad47 on #f8f8f8', // the title of a content page's text
   '#609232 on #ffffff', // links, chips
   '#80c343 on #ffffff', // the title and the links of the notice to companies
 ];

@@ -41,6 +41,11 @@ const SCREENS: Record<string, Screen> = {
     content: hearts,
     explore: openFilters,
   },
+  'content page': {
+    open: (page) => page.goto('/pagina/content_page/guia-do-notebook'),
+    // A page whose id is null can't be told from another page, and counts as a failed load.
+    content: (page) => page.getByText(/Qual é o seu|Três perguntas|Tentar novamente/),
+  },
   collection: { open: (page) => page.goto('/colecao/2001'), content: hearts },
   search: {
     async open(page) {

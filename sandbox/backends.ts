@@ -14,6 +14,7 @@ import { checkoutProfiles } from './customers/checkoutProfiles.ts';
 import { contents } from './content/routes.ts';
 import { corporations } from './customers/corporations.ts';
 import { crm } from './crm/routes.ts';
+import { formRoutes } from './content/formRoutes.ts';
 import { insurances } from './checkout/insurances.ts';
 import { limiter } from './identity/limiter.ts';
 import { live } from './live/routes.ts';
@@ -60,6 +61,7 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/admin', admin],
   ['/admin', catalogue],
   ['/admin', contents],
+  ['/admin', formRoutes],
   ['/admin', reviews],
   ['/admin', photoUpload],
   ['/', reviewPhotos],

@@ -1,6 +1,7 @@
 import { Autoplay } from './autoplay.ts';
 import { createCatalogueState } from './catalogue/state.ts';
 import { createCheckoutState } from './checkout/state.ts';
+import { createContentState } from './content/state.ts';
 import { createCrmState } from './crm/state.ts';
 import { createCustomersState } from './customers/state.ts';
 import { createIdentityState } from './identity/state.ts';
@@ -25,6 +26,7 @@ export function freshState(options: StateOptions) {
     autoplay: new Autoplay(options.autoplay),
     ...createCatalogueState(options.products),
     ...createCheckoutState(),
+    ...createContentState(),
     ...createCrmState(),
     ...createCustomersState(),
     ...createIdentityState(),

@@ -2,14 +2,13 @@ import { Hono } from 'hono';
 import { daysFromNow } from '../catalogue/data/coupons.ts';
 import type { CatalogueState } from '../catalogue/state.ts';
 import { families } from './data/families.ts';
-import { forms } from './data/forms.ts';
 import { createHome, picture } from './data/home.ts';
 import { createPages, type PageKind } from './data/pages.ts';
 import { policies } from './data/policies.ts';
 
 const PAGE_KINDS: PageKind[] = ['page-contents', 'family-pages', 'product-pages'];
 
-/** What the maker's editors publish: the home, content pages, families, policies and forms. */
+/** What the maker's editors publish: the home, content pages, families and policies. */
 export function contents(state: CatalogueState): Hono {
   const app = new Hono()
     .get('/super-app/homes/active', (c) => c.json(createHome(state.catalogue.products)))
@@ -26,13 +25,6 @@ export function contents(state: CatalogueState): Hono {
       const { html } = policies.find(({ referenceLink }) => referenceLink === 'about-norv')!;
       return c.json({ image: picture(44, 'norv'), content: `<h1>Norv</h1>${html}` });
     })
-    .get('/super-app/forms/:id', (c) => {
-      const form = forms[c.req.param('id')];
-      return form ? c.json(form) : c.json({ message: 'Not found' }, 404);
-    })
-    .post('/super-app/form-answers/:id/answers', (c) =>
-      forms[c.req.param('id')] ? c.json({}, 201) : c.json({ message: 'Not found' }, 404),
-    )
     .get('/super-app/metaverso/product/:id', (c) => {
       const [product] = state.catalogue.byIds([c.req.param('id')]);
       if (!product?.items[0]!.Videos) return c.json({});

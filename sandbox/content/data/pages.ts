@@ -108,6 +108,7 @@ export function createPages(products: CatalogProduct[]): Record<PageKind, Conten
             size: 'medium',
             redirect: link('category', { id: '4' }),
           },
+          { type: 'promotional_banner', image: picture(73, 'vigia'), size: 'small', redirect: link('product_page', { id: 'produto-vigia' }) },
         ]),
       },
     ],
@@ -148,7 +149,7 @@ function guide(products: CatalogProduct[]): ContentDocument {
         screens: ['family'],
       },
       header(41, 'Guia', 'Qual é o seu?', 'Três perguntas e uma boa escolha'),
-      { type: 'banner', image: picture(13, 'estudar'), redirect: link('anchor', 'estudar') },
+      { type: 'banner', image: picture(74, 'jogar'), redirect: link('anchor', 'jogar') },
       {
         type: 'content_box',
         anchorId: 'estudar',

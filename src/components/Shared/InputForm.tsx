@@ -19,6 +19,8 @@ interface Props<Form extends FieldValues> extends Omit<
   isRequired?: boolean;
   /** Reserves a line for the error message, to limit the layout shift. */
   hasSpace?: boolean;
+  /** Applied to each change before the value is stored. */
+  filter?(text: string): string;
 }
 
 /** A react-hook-form field with its validation message. */
@@ -28,6 +30,7 @@ export function InputForm<Form extends FieldValues>({
   error,
   isRequired = false,
   hasSpace = true,
+  filter,
   parentRef,
   ...props
 }: Props<Form>) {
@@ -47,7 +50,7 @@ export function InputForm<Form extends FieldValues>({
         {...props}
         parentRef={input}
         inputValue={field.value ?? ''}
-        onChange={field.onChange}
+        onChange={(text) => field.onChange(filter ? filter(text) : text)}
       />
       <View
         nativeID={messageId}

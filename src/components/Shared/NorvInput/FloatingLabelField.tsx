@@ -11,6 +11,8 @@ import { colors } from '@/theme/colors';
 
 export interface FloatingLabelProps extends Omit<TextInputProps, 'onChange'> {
   label?: string;
+  /** Adds a red asterisk to the label. */
+  required?: boolean;
   /** The placeholder of the empty field. */
   hint?: string;
   /** "999.999.999-99": every digit stands for a digit. `maxLength` then counts digits. */
@@ -31,6 +33,7 @@ export interface FloatingLabelProps extends Omit<TextInputProps, 'onChange'> {
 /** A bordered text field with its label on the top border. */
 export function FloatingLabelField({
   label,
+  required,
   hint,
   mask,
   isPassword,
@@ -56,6 +59,7 @@ export function FloatingLabelField({
       <TextInput
         accessibilityLabel={label}
         aria-invalid={hasError}
+        aria-required={required}
         placeholder={hint}
         placeholderTextColor={colors.inputBorder}
         secureTextEntry={isPassword && !isShown}
@@ -88,6 +92,7 @@ export function FloatingLabelField({
           ]}
         >
           {label}
+          {required && <Text color={colors.feedback.errorText}> *</Text>}
         </Text>
       ) : null}
       {countdown && maxLength ? (

@@ -14,13 +14,16 @@ const ShoppWindow = lazy(async () => ({ default: (await load()).ShoppWindow }));
 interface Props {
   block: ContentBlock;
   theme: string;
+  border?: boolean;
+  /** On a landing page. */
+  isLP?: boolean;
 }
 
 /**
  * A showcase block. It shows a placeholder while its products load, and only its title if there are
  * none.
  */
-export function Showcase({ block, theme }: Props) {
+export function Showcase({ block, theme, border = true, isLP }: Props) {
   const { productsId = '', showcaseType, title, badgeInfo, import: all } = block;
   const ids = typeof productsId === 'string' ? productsId.split(',').filter(Boolean) : productsId;
   // ShoppWindow requests the same URL and shares this cached response.
@@ -41,7 +44,8 @@ export function Showcase({ block, theme }: Props) {
         badge={normalizeBadge(badgeInfo)}
         redirect={all?.id && all.type ? { id: all.id, type: all.type } : null}
         theme={theme}
-        border
+        border={border}
+        isLP={isLP}
       />
     </Suspense>
   );

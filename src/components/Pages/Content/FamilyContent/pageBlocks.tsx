@@ -1,0 +1,55 @@
+import { createContext, useContext } from 'react';
+import type { BlockTable } from '@/components/Shop/Blocks/BlockRow';
+import { ImageCard } from '@/components/Shop/Blocks/Editorial/ImageCard';
+import { LpComponent } from '@/components/Shop/Blocks/Editorial/LpComponent';
+import { editorialBlocks } from '@/components/Shop/Blocks/editorialBlocks';
+import { HtmlText } from '@/components/Shop/Blocks/HtmlText';
+import { Showcase } from '@/components/Shop/Blocks/Showcase';
+import type { ContentBlock } from '@/services/home';
+import { type CatalogProduct, offerOf } from '@/services/products';
+import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
+
+interface PageState {
+  isDark: boolean;
+  isLanding: boolean;
+  /** The result of the last collection search. */
+  filteredProducts: CatalogProduct[];
+  scrollToAnchor(banner: ContentBlock): void;
+}
+
+/** What the blocks need of the screen. */
+export const PageContext = createContext<PageState>(undefined!);
+
+/** The blocks that a content page can show. Their `theme` is the home's, not the page's. */
+export const pageBlocks: BlockTable = {
+  ...editorialBlocks,
+  [BLOCK.BANNER]: (block) => <AnchorBanner item={block} />,
+  [BLOCK.SHOWCASE]: (block) => <Collection item={block} />,
+  [BLOCK.HTML_TEXT]: (block) => <PageText item={block} />,
+  [BLOCK.BOX]: ({ title, description, image }) => (
+    <LpComponent title={title} subtitle={description} image={image} height={250} />
+  ),
+};
+
+type Props = { item: ContentBlock };
+
+function AnchorBanner({ item }: Props) {
+  const { scrollToAnchor } = useContext(PageContext);
+  return <ImageCard image={item.image} buttonFunction={() => scrollToAnchor(item)} />;
+}
+
+function PageText({ item: { title, html } }: Props) {
+  const { isDark } = useContext(PageContext);
+  return <HtmlText title={title} html={html} theme={isDark ? 'dark' : 'light'} />;
+}
+
+/** The block's own products, or the available ones of the last search. It has no "Ver todos". */
+function Collection({ item }: Props) {
+  const { filteredProducts, isLanding } = useContext(PageContext);
+  if (!item.productsId) return null;
+  const found = filteredProducts
+    .filter((product) => offerOf(product).IsAvailable)
+    .map(({ productId }) => productId);
+  const block = { ...item, import: undefined, productsId: found.length ? found : item.productsId };
+  return <Showcase block={block} theme="light" border={isLanding} isLP={isLanding} />;
+}

@@ -1,0 +1,56 @@
+import { getCustomHeaderHeight, getVideoHeight } from './blockHeights';
+import type { BlockTable } from './BlockRow';
+import { lazyBlock } from './lazyBlock';
+import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
+
+const loadTextBoxes = () => import('./Editorial/textBoxes');
+
+/** The picture and text blocks that both the home and the content pages show. */
+export const editorialBlocks: BlockTable = {
+  [BLOCK.HEADER]: lazyBlock(
+    () => import('./Editorial/CustomHeader'),
+    ({ CustomHeader }, { image, hat, title, subtitle }) => (
+      <CustomHeader image={image} hat={hat} title={title} subtitle={subtitle} />
+    ),
+    (_, width) => getCustomHeaderHeight(width),
+  ),
+  [BLOCK.CATEGORY_DIVIDER]: lazyBlock(
+    () => import('./Editorial/CategoryDivider'),
+    ({ CategoryDivider }, { textColor, image, title, subtitle }) => (
+      <CategoryDivider color={textColor} image={image} title={title} subtitle={subtitle} />
+    ),
+    111,
+  ),
+  [BLOCK.CONTENT]: lazyBlock(
+    () => import('./Editorial/ContentSide'),
+    ({ ContentSide }, { contents }) => <ContentSide contents={contents} />,
+    ({ contents = [] }) => contents.length * 219,
+  ),
+  [BLOCK.LONG_VIDEO]: lazyBlock(
+    () => import('./Editorial/LongVideo'),
+    ({ LongVideo }, { url, title }) => <LongVideo url={url} title={title} />,
+    (_, width) => getVideoHeight(width) + 50,
+  ),
+  [BLOCK.PRODUCTS_TRAIL]: lazyBlock(
+    () => import('./Editorial/ProductsTrail'),
+    ({ ProductsTrail }, { products }) => <ProductsTrail products={products} />,
+    ({ products = [] }) => Math.ceil(products.length / 5) * 300,
+  ),
+  [BLOCK.TEXT_BOX_DESCRIPTION]: lazyBlock(
+    loadTextBoxes,
+    ({ TextBoxDescription }, { image, text }) => <TextBoxDescription image={image} text={text} />,
+    120,
+  ),
+  [BLOCK.DOUBLE_TEXT_BOX]: lazyBlock(
+    loadTextBoxes,
+    ({ DoubleTextBox }, { boxes }) => <DoubleTextBox boxes={boxes} />,
+    260,
+  ),
+  [BLOCK.TEXT_BOX_CENTRALIZED]: lazyBlock(
+    loadTextBoxes,
+    ({ TextBoxCentralized }, { image, title, text }) => (
+      <TextBoxCentralized image={image} title={title} text={text} />
+    ),
+    300,
+  ),
+};
