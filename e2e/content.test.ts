@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { createHome } from '../sandbox/content/data/home.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
@@ -11,7 +12,6 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 
 /** Opens a home that has only the sandbox's blocks of these types. */
 async function openHomeWith(page: Page, shop: Sandbox, ...types: string[]) {
-  const { createHome } = await import('../sandbox/content/data/home.ts');
   const home = createHome(shop.state.catalogue.products);
   const components = home.components.filter(({ type }) => types.includes(type));
   const body = JSON.stringify({ ...home, components }).replaceAll('{origin}', shop.origin);
@@ -19,12 +19,17 @@ async function openHomeWith(page: Page, shop: Sandbox, ...types: string[]) {
   await page.goto('/');
 }
 
-test('a policy page fails, is retried by hand, and runs nothing of its hostile HTML', async ({ page, shop }) => {
+test('a policy page fails, is retried by hand, and runs nothing of its hostile HTML', async ({
+  page,
+  shop,
+}) => {
   shop.fault(PAGES, { status: 500 });
   await page.goto('/pagina/content_page/privacy-policy');
   await expect(page.getByText('Não foi possível carregar esta página')).toBeVisible();
   await shop.settled();
-  expect(shop.requests(PAGES).map(({ route }) => route)).toEqual([`${PAGES}politica-privacy-policy`]);
+  expect(shop.requests(PAGES).map(({ route }) => route)).toEqual([
+    `${PAGES}politica-privacy-policy`,
+  ]);
 
   const html =
     '<p onclick="document.title=1">Texto</p><scr<script></script>ipt>document.title=1</script>' +
@@ -40,18 +45,23 @@ test('a policy page fails, is retried by hand, and runs nothing of its hostile H
   const targets = page.getByText(/^(Texto|Atalho)$/);
   await expect(targets).toHaveCount(4);
   for (const target of await targets.all()) await target.click();
-  await expect(page.getByRole('main').locator('iframe, script, a, [onclick], [onerror]')).toHaveCount(0);
+  await expect(
+    page.getByRole('main').locator('iframe, script, a, [onclick], [onerror]'),
+  ).toHaveCount(0);
   await expect(page.getByText('Desconhecido')).toHaveCount(0);
   await expect(page).not.toHaveTitle('1');
   await expectAccessible(page);
 });
 
-test('a landing page sorts its collection and switches to a sibling; a banner scrolls to its anchor', async ({ page, shop }) => {
+test('a landing page sorts its collection and switches to a sibling; a banner scrolls to its anchor', async ({
+  page,
+  shop,
+}) => {
   // The chips need the drawer's categories before the page arrives.
   const firstPage = shop.hold(PAGES);
+  const categories = page.waitForResponse((response) => response.ok() && /menu-categories/.test(response.url()));
   await page.goto('/pagina/content_page/volta-as-aulas');
-  await expect.poll(() => shop.requests('GET /admin/menu-categories')).not.toEqual([]);
-  await page.evaluate(() => fetch('/admin/super-app/page-contents'));
+  await (await categories).finished();
   firstPage.release();
   await expect(page.getByText('12 resultados')).toBeVisible();
   await expectAccessible(page);
@@ -66,7 +76,9 @@ test('a landing page sorts its collection and switches to a sibling; a banner sc
 
   await button(page, 'PCs com Copilot+').click();
   await expect(heading(page, 'IA no PC')).toBeVisible();
-  await expect(page.getByLabel('Outras páginas').getByRole('button').first()).toHaveText('PCs com Copilot+');
+  await expect(page.getByLabel('Outras páginas').getByRole('button').first()).toHaveText(
+    'PCs com Copilot+',
+  );
   await expect(page).toHaveURL(/pcs-com-copilot$/);
 
   await page.goto('/pagina/content_page/guia-do-notebook');
@@ -75,7 +87,11 @@ test('a landing page sorts its collection and switches to a sibling; a banner sc
   await expect(heading(page, 'Para estudar e escrever')).not.toBeInViewport();
 });
 
-test('coupons are copied and listed, and a family leads down its tree and back', async ({ page, shop, context }) => {
+test('coupons are copied and listed, and a family leads down its tree and back', async ({
+  page,
+  shop,
+  context,
+}) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openHomeWith(page, shop, 'coupons', 'exclusive_coupons', 'family_carousel', 'social_proof');
   await button(page, 'Copiar o cupom MOUSE10').click();
@@ -97,7 +113,10 @@ test('coupons are copied and listed, and a family leads down its tree and back',
   await expect(page).toHaveURL('/produto/102000');
 });
 
-test('a guest can leave the login of a form, or log in and send the answers', async ({ page, shop }) => {
+test('a guest can leave the login of a form, or log in and send the answers', async ({
+  page,
+  shop,
+}) => {
   await refuseQuickLogin({ page });
   await page.goto('/formulario/clube-beta');
   await expect(heading(page, 'Identificação')).toBeVisible();
@@ -120,11 +139,19 @@ test('a guest can leave the login of a form, or log in and send the answers', as
   await form.getByLabel('E-mail').fill('ana@example.com');
   await send.dblclick();
   await expectAnnounced(page, 'Resposta Enviada');
-  const answers = { name: 'Ana', email: 'ana@example.com', phone_number: '(11) 98765-4321', reason: '' };
+  const answers = {
+    name: 'Ana',
+    email: 'ana@example.com',
+    phone_number: '(11) 98765-4321',
+    reason: '',
+  };
   expect(shop.state.formAnswers).toEqual([{ formId: 'clube-beta', answers }]);
 });
 
-test('products are added from videos once per tap, and never by a foreign frame', async ({ page, shop }) => {
+test('products are added from videos once per tap, and never by a foreign frame', async ({
+  page,
+  shop,
+}) => {
   await openHomeWith(page, shop, 'video_carousel');
   const carousel = page.frameLocator('iframe[title="Veja de perto"]');
   await carousel.getByRole('button', { name: 'Adicionar: Alísio na mochila' }).click();
@@ -157,7 +184,9 @@ test('products are added from videos once per tap, and never by a foreign frame'
   await expect.poll(() => shop.requests('productIds=104000')).not.toEqual([]);
   await player.getByRole('button', { name: 'Finalizar compra' }).click();
   await expect(page).toHaveURL('/carrinho');
-  await expect.poll(() => quantities(shop)).toEqual({ 103000: 1, 104000: 1 });
+  const [cartId] = /[0-9a-f]{32}/.exec(shop.requests('/items').at(-1)!.route)!;
+  const { carts, catalogue } = shop.state;
+  const lines = () => carts.find(cartId)!.lines.map(({ sku, quantity }) => [catalogue.bySku(sku)?.productId, quantity]);
+  await expect.poll(lines).toEqual(expect.arrayContaining([['103000', 1], ['104000', 1]]));
+  expect(shop.requests('productIds=101000')).toEqual([]);
 });
-
-declare function quantities(shop: Sandbox): object;

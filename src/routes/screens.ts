@@ -34,11 +34,33 @@ type Row<Name extends ScreenName> = Requires<RequiredKeys<ScreenParams[Name]>> &
 export const screens: { [Name in ScreenName]: Row<Name> } = {
   // Home and contents
   initial: { title: 'Início', screen: HomePage },
-  about: { title: 'Sobre a Norv', load: async () => (await import('@/components/Pages/Content/About/AboutPage')).AboutPage },
-  familyAbout: { title: 'Sobre a Norv', requires: ['information'], load: async () => (await import('@/components/Pages/Content/About/FamilyAboutPage')).FamilyAboutPage },
-  familyContent: { title: 'Norv', requires: ['type', 'id'], load: async () => (await import('@/components/Pages/Content/FamilyContent/FamilyContent')).FamilyContent },
-  ExclusiveCoupons: { title: 'Cupons exclusivos', requires: ['items'], load: async () => (await import('@/components/Pages/ExclusiveCoupons/ExclusiveCouponsPage')).ExclusiveCoupons },
-  formPage: { title: 'Formulário', requires: ['formId'], load: async () => (await import('@/components/Pages/FormPage/FormPage')).Form },
+  about: {
+    title: 'Sobre a Norv',
+    load: async () => (await import('@/components/Pages/Content/About/AboutPage')).AboutPage,
+  },
+  familyAbout: {
+    title: 'Sobre a Norv',
+    requires: ['information'],
+    load: async () =>
+      (await import('@/components/Pages/Content/About/FamilyAboutPage')).FamilyAboutPage,
+  },
+  familyContent: {
+    title: 'Norv',
+    requires: ['type', 'id'],
+    load: async () =>
+      (await import('@/components/Pages/Content/FamilyContent/FamilyContent')).FamilyContent,
+  },
+  ExclusiveCoupons: {
+    title: 'Cupons exclusivos',
+    requires: ['items'],
+    load: async () =>
+      (await import('@/components/Pages/ExclusiveCoupons/ExclusiveCouponsPage')).ExclusiveCoupons,
+  },
+  formPage: {
+    title: 'Formulário',
+    requires: ['formId'],
+    load: async () => (await import('@/components/Pages/FormPage/FormPage')).Form,
+  },
 
   // Catalogue
   search: {

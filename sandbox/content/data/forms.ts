@@ -3,7 +3,7 @@ import { picture } from './home.ts';
 /** Forms that a banner opens. */
 export const forms = [
   {
- id: 'clube-beta',
+    id: 'clube-beta',
     title: 'Teste antes de todo mundo',
     description: 'Conte um pouco de você e receba produtos Norv antes do lançamento.',
     image_url: picture(71, 'formulario'),

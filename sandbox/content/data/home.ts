@@ -324,9 +324,15 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
       redirect: { id: '2003', type: 'collection' },
     },
     { type: 'informative_banner', title: 'Entrega rastreada', image: picture(25, 'entrega') },
-    { type: 'image_m', content: { image: picture(71, 'clube-beta'), redirect: link('form', { id: 'clube-beta' }) } },
+    {
+      type: 'image_m',
+      content: { image: picture(71, 'clube-beta'), redirect: link('form', { id: 'clube-beta' }) },
+    },
     { type: 'social_proof', title: 'Quem comprou conta', itemsCount: 6 },
-    { type: 'image_m', content: { image: picture(72, 'norv'), redirect: link('brand_content', 'norv') } },
+    {
+      type: 'image_m',
+      content: { image: picture(72, 'norv'), redirect: link('brand_content', 'norv') },
+    },
   ];
   return {
     id: 'home-norv',

@@ -108,7 +108,12 @@ export function createPages(products: CatalogProduct[]): Record<PageKind, Conten
             size: 'medium',
             redirect: link('category', { id: '4' }),
           },
-          { type: 'promotional_banner', image: picture(73, 'vigia'), size: 'small', redirect: link('product_page', { id: 'produto-vigia' }) },
+          {
+            type: 'promotional_banner',
+            image: picture(73, 'vigia'),
+            size: 'small',
+            redirect: link('product_page', { id: 'produto-vigia' }),
+          },
         ]),
       },
     ],

@@ -17,7 +17,9 @@ import { useSubmit } from '@/utils/useSubmit';
 export function Form({ navigation, route: { params } }: ScreenProps<'formPage'>) {
   const userToken = useLoginGate(navigation);
   if (!userToken) return <Loader />;
-  return <FormVisit key={params.formId + userToken} formId={params.formId} navigation={navigation} />;
+  return (
+    <FormVisit key={params.formId + userToken} formId={params.formId} navigation={navigation} />
+  );
 }
 
 function FormVisit({ formId, navigation }: { formId: string; navigation: AppNavigation }) {

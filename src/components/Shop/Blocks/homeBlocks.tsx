@@ -21,7 +21,9 @@ export const homeBlocks: BlockTable = {
   [BLOCK.COUPONS]: (block, theme) => (block.items?.length ? coupons(block, theme) : null),
   [BLOCK.EXCLUSIVE_COUPONS]: lazyBlock(
     () => import('./ExclusiveCoupons'),
-    ({ ExclusiveCoupons }, block: ContentBlock & ExclusiveCouponsBlock, theme) => <ExclusiveCoupons item={block} theme={theme} />,
+    ({ ExclusiveCoupons }, block: ContentBlock & ExclusiveCouponsBlock, theme) => (
+      <ExclusiveCoupons item={block} theme={theme} />
+    ),
     340,
   ),
   [BLOCK.SOCIAL_PROOF]: lazyBlock(

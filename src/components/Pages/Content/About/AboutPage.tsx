@@ -19,7 +19,14 @@ export function AboutPage() {
         <Loader />
       ) : (
         <ScrollView tabIndex={0} showsVerticalScrollIndicator={false}>
-          <Picture isFirst uri={data?.image} width={width} height={280} fit="cover" style={styles.header} />
+          <Picture
+            isFirst
+            uri={data?.image}
+            width={width}
+            height={280}
+            fit="cover"
+            style={styles.header}
+          />
           <View style={styles.text}>
             <Html html={data?.content} baseStyle={BODY} tagStyles={TAGS} />
           </View>

@@ -17,7 +17,14 @@ export function FamilyAboutPage({ route }: ScreenProps<'familyAbout'>) {
   const height = getFamilyAboutHeaderHeight(width);
   return (
     <View style={styles.page}>
-      <Picture isFirst uri={imageHeader} width={width} height={height} fit="cover" style={styles.header} />
+      <Picture
+        isFirst
+        uri={imageHeader}
+        width={width}
+        height={height}
+        fit="cover"
+        style={styles.header}
+      />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
         {information.map((node, at) => (
           <Pressable

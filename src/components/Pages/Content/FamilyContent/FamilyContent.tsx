@@ -84,7 +84,9 @@ export function FamilyContent({ navigation, route }: ScreenProps<'familyContent'
   );
 }
 
-const NO_CONTENT = <EmptyPage centered icon="note-text-outline" text="Esta página ainda não tem conteúdo" />;
+const NO_CONTENT = (
+  <EmptyPage centered icon="note-text-outline" text="Esta página ainda não tem conteúdo" />
+);
 
 const keyOf = ({ type }: ContentBlock, at: number) => `${type}-${at}`;
 

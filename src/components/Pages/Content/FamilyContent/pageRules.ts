@@ -1,4 +1,7 @@
-import { isHelloBarVisible, keepSingleHelloBar } from '@/components/Shop/Blocks/HelloBar/helloBarRules';
+import {
+  isHelloBarVisible,
+  keepSingleHelloBar,
+} from '@/components/Shop/Blocks/HelloBar/helloBarRules';
 import type { ContentBlock, ContentDocument } from '@/services/home';
 import type { MenuCategory } from '@/services/menuCategories';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
@@ -34,7 +37,9 @@ export function landingEntries(pages: ContentDocument[], menu: MenuCategory[]): 
     .flatMap(({ children = [] }) => children)
     .flatMap(({ content = [] }) => content.map(({ value }) => value));
   return pages.flatMap(({ id, title = '' }) =>
-    id && isLandingTitle(title) && linked.includes(id) ? [{ id, title: title.replace(/LP - /i, '') }] : [],
+    id && isLandingTitle(title) && linked.includes(id)
+      ? [{ id, title: title.replace(/LP - /i, '') }]
+      : [],
   );
 }
 

@@ -33,12 +33,16 @@ export function useContentPage(type: string, id: string) {
     if (usePageContent.getState().pageContentObj.id !== id) await fetchPageContent(type, id);
   }
 
-  const { isLoading, reload } = useLoad(isFocused && (isPolicy ? loadPolicy : loadPage), [type, id], {
-    onError: () => handleRequestError(POLICY_LOOKUP_ERROR),
-  });
+  const { isLoading, reload } = useLoad(
+    isFocused && (isPolicy ? loadPolicy : loadPage),
+    [type, id],
+    {
+      onError: () => handleRequestError(POLICY_LOOKUP_ERROR),
+    },
+  );
 
   // A late response for another page can replace this one. Only losing the page causes a reload, so
-  // a page that fails to load is not requested in a loop.
+  // a page that fails to load is not requested in a loop. A policy that is emptied has failed its own refresh.
   useEffect(
     () =>
       usePageContent.subscribe(({ pageContentObj: now }, { pageContentObj: before }) => {

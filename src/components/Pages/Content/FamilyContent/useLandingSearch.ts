@@ -18,9 +18,13 @@ export function useLandingSearch(blocks: ContentBlock[]) {
   const [request, setRequest] = useState<{ collectionId: string; sort: SortOption }>();
   const [result, setResult] = useState(NO_RESULT);
 
-  useLoad(request && (() => searchLandingCollection(request.collectionId, request.sort.content)), [request], {
-    onSuccess: (filteredProducts) => setResult({ filteredProducts, sort: request!.sort }),
-  });
+  useLoad(
+    request && (() => searchLandingCollection(request.collectionId, request.sort.content)),
+    [request],
+    {
+      onSuccess: (filteredProducts) => setResult({ filteredProducts, sort: request!.sort }),
+    },
+  );
 
   function reset() {
     setRequest(undefined);

@@ -17,7 +17,10 @@ import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { handleImgURL } from '@/utils/productImages';
 
-type InputOptions = Pick<NorvInputProps, 'multiline' | 'maxLength' | 'mask' | 'keyboardType' | 'autoCapitalize'>;
+type InputOptions = Pick<
+  NorvInputProps,
+  'multiline' | 'maxLength' | 'mask' | 'keyboardType' | 'autoCapitalize'
+>;
 
 const INPUTS = new Map<string | undefined, InputOptions>([
   ['text_area', { multiline: true, maxLength: 250 }],
@@ -58,7 +61,11 @@ export function FormBody({ form: { title, description, image_url, fields }, onSe
 
   return (
     <View style={styles.page}>
-      <KeyboardAwareScrollView bottomOffset={24} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+      <KeyboardAwareScrollView
+        bottomOffset={24}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
         {!!image_url && <HeaderImage uri={image_url} />}
         <View style={styles.content}>
           <View style={styles.intro}>
@@ -100,5 +107,11 @@ function HeaderImage({ uri }: { uri: string }) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { padding: 20, paddingBottom: 0 },
-  intro: { gap: 8, marginBottom: 8, paddingBottom: 16, borderBottomWidth: 1, borderColor: colors.alto },
+  intro: {
+    gap: 8,
+    marginBottom: 8,
+    paddingBottom: 16,
+    borderBottomWidth: 1,
+    borderColor: colors.alto,
+  },
 });

@@ -35,7 +35,12 @@ export function MenuLP({ id, onSelect }: Props) {
     <View style={styles.bar}>
       <SideScroll ref={row} label="Outras páginas" gap={16} inset={16} style={styles.row}>
         {chips.map((chip) => (
-          <Chip key={chip.id} title={chip.title} isSelected={chip.id === id} onPress={() => select(chip.id)} />
+          <Chip
+            key={chip.id}
+            title={chip.title}
+            isSelected={chip.id === id}
+            onPress={() => select(chip.id)}
+          />
         ))}
       </SideScroll>
     </View>
@@ -57,7 +62,14 @@ function Chip({ title, isSelected, onPress }: ChipProps) {
       onPress={onPress}
       style={[styles.chip, isSelected && styles.selected]}
     >
-      {icon && <Icon set="material" name={icon} size={17} color={isSelected ? colors.white : colors.greenLime} />}
+      {icon && (
+        <Icon
+          set="material"
+          name={icon}
+          size={17}
+          color={isSelected ? colors.white : colors.greenLime}
+        />
+      )}
       <Text color={isSelected ? colors.white : colors.grayTitle} size={fontSizes.smallText}>
         {title}
       </Text>
