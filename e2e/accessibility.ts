@@ -13,6 +13,7 @@ const BRAND_COLOURS = [
   '#ffffff on #999999', // blocked buttons
   '#7bba24 on #ffffff', // the titles of the video and products-trail blocks
   '#70ad47 on #f8f8f8', // the title of a content page's text
+  '#ff4d4d on #ffffff', // unmet password requirements
   '#609232 on #ffffff', // links, chips
   '#80c343 on #ffffff', // the title and the links of the notice to companies
 ];

@@ -33,6 +33,7 @@ import { reviewSummary } from './ai/reviewSummary.ts';
 import { reviews } from './reviews/routes.ts';
 import { adminSearch, storeSearch } from './search/routes.ts';
 import { shipping } from './checkout/shipping.ts';
+import { signUp } from './customers/signUp.ts';
 import { tokenCheck } from './identity/tokenCheck.ts';
 import { userPool } from './identity/userPool.ts';
 import { videos } from './videos/routes.ts';
@@ -58,6 +59,7 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/proxy', checkoutProfiles],
   ['/admin', accounts],
   ['/admin', ageVerification],
+  ['/admin', signUp],
   ['/admin', admin],
   ['/admin', catalogue],
   ['/admin', contents],

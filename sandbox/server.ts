@@ -1,7 +1,7 @@
 import { parseArgs } from 'node:util';
 import { createSandbox, type Sandbox } from './createSandbox.ts';
 import { testCards } from './payments/data/cards.ts';
-import { allCustomers, MAILED_CODE } from './customers/data/customers.ts';
+import { allCustomers, MAILED_CODE, newcomer } from './customers/data/customers.ts';
 import { createVouchers } from './checkout/data/vouchers.ts';
 
 const { values } = parseArgs({
@@ -37,6 +37,7 @@ console.log('\nCustomers to log in with:');
 for (const { email, password, who } of allCustomers) {
   console.log(`  ${email.padEnd(24)}${password.padEnd(12)}${who}`);
 }
+console.log(`To sign up: CPF ${newcomer.cpf}, born ${newcomer.birthDate}.`);
 console.log(`The code in every e-mail is ${MAILED_CODE}.`);
 
 console.log('\nCards to pay with, under any name and code, valid until any later month:');

@@ -1,7 +1,7 @@
 import { Hono, type Context } from 'hono';
 import type { IdentityState } from '../identity/state.ts';
 import { digits, registry } from './data/customers.ts';
-import type { CustomersState } from './state.ts';
+import type { CustomersState, StoredRecord } from './state.ts';
 
 type State = CustomersState & IdentityState;
 
@@ -9,6 +9,25 @@ type State = CustomersState & IdentityState;
 const isoDay = (day: string) => day.replace(/^(\d{2})(\d{2})(\d{4})$/, '$3-$2-$1');
 
 const adultSince = (birth: string) => `${Number(birth.slice(0, 4)) + 18}${birth.slice(4)}`;
+
+function markVerified(record: StoredRecord, cpf: string, birth: string): void {
+  Object.assign(record, {
+    document: cpf,
+    birthDate: `${birth}T00:00:00`,
+    ageVerificationStatus: 'verified',
+    ageAdultSince: adultSince(birth),
+    ageVerifiedDocument: cpf,
+  });
+}
+
+/** A record that was never checked, such as a new account's, is compared with the registry. */
+function checkOnce(record: StoredRecord): void {
+  const cpf = digits(record.document);
+  const birth = registry[cpf];
+  if (!record.ageVerificationStatus && birth && String(record.birthDate).startsWith(birth)) {
+    markVerified(record, cpf, birth);
+  }
+}
 
 /** Checks a CPF and birth date against the federal registry. */
 export function ageVerification(state: State): Hono {
@@ -30,6 +49,7 @@ export function ageVerification(state: State): Hono {
     )
     .get('/super-app/age-verification/status', (c) => {
       const record = customer(c)!;
+      checkOnce(record);
       if (record.ageVerificationStatus === 'verified') {
         return c.json({ status: 'verified', ageAdultSince: record.ageAdultSince });
       }
@@ -49,15 +69,8 @@ export function ageVerification(state: State): Hono {
         return c.json({ code: 'CPF_IN_USE' }, 409);
       }
       if (birth && birth === isoDay(nascimento)) {
-        const ageAdultSince = adultSince(birth);
-        Object.assign(record, {
-          document: cpf,
-          birthDate: `${birth}T00:00:00`,
-          ageVerificationStatus: 'verified',
-          ageAdultSince,
-          ageVerifiedDocument: cpf,
-        });
-        return c.json({ status: 'verified', ageAdultSince });
+        markVerified(record, cpf, birth);
+        return c.json({ status: 'verified', ageAdultSince: record.ageAdultSince });
       }
       state.ageChecks.fail(record.id);
       const attemptsRemaining = state.ageChecks.left(record.id);

@@ -41,10 +41,20 @@ export function masterData(state: State): Hono {
         return c.json(found.map((record) => pick(record, 'email,document')));
       })
       .get('/api/dataentities/CL/search', async (c, next) => {
-        if (c.req.query('withoutCookie') !== 'true') return next();
+        // The password recovery searches without a token, which the app sends as "null".
+        const isGuest = c.req.header('cookie') === 'VtexIdclientAutCookie=null';
+        if (c.req.query('withoutCookie') !== 'true' && !isGuest) return next();
         const email = c.req.query('email') ?? '';
         const found = state.records.CL.filter((record) => same(record.email, email));
         return c.json(found.map((record) => pick(record, 'id,email')));
+      })
+      // The legacy sign-up registers an e-mail without a session. Note the trailing slash.
+      .post('/api/dataentities/CL/documents/', async (c) => {
+        const { email = '' } = await c.req.json<{ email?: string }>();
+        if (!email || ownRecords('CL', email).length) return c.json({ Message: 'Invalid email' }, 400);
+        const id = randomUUID();
+        state.records.CL.push({ id, email: email.toLowerCase() });
+        return c.json(saved('CL', id), 201);
       })
       // All routes below require a session.
       .use('/api/dataentities/*', async (c, next) =>

@@ -50,6 +50,8 @@ export function login(state: IdentityState): Hono {
       if (form.accessKey !== MAILED_CODE || !form.newPassword) {
         return c.json({ authStatus: 'WrongCredentials' }, 400);
       }
+      // A code works once.
+      state.startedLogins.delete(form.authenticationToken!);
       state.passwords.set(email, form.newPassword);
       state.wrongPasswords.forget(email);
       return c.json(loggedIn(email));

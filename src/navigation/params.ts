@@ -125,8 +125,8 @@ export type ScreenParams = {
   };
   signupcpf: LoginParams | undefined;
   recoverpassword: LoginParams | undefined;
-  setpasswordrecover: LoginParams | undefined;
-  confirmcoderecoverpassword: LoginParams | undefined;
+  setpasswordrecover: (LoginParams & { email?: string }) | undefined;
+  confirmcoderecoverpassword: (LoginParams & { email?: string }) | undefined;
   menu: AfterLogin | undefined;
   personalData:
     | (AfterLogin &

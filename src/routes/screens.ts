@@ -149,21 +149,39 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     title: 'Identificação',
     load: async () => (await import('@/components/Pages/LoginPage/LoginPage')).LoginPage,
   },
-  signupcheckemail: { title: 'Cadastrar' },
-  signupsetpassword: { title: 'Cadastrar' },
-  signupsetcode: { title: 'Confirmação' },
-  signup: { title: 'Cadastrar', requires: ['data'] },
-  signupcpf: { title: 'Cadastrar' },
-  recoverpassword: { title: 'Não sei a minha senha' },
-  setpasswordrecover: { title: 'Nova senha' },
-  confirmcoderecoverpassword: { title: 'Verificar e-mail' },
+  signupcheckemail: {
+title: 'Cadastrar',
+load: async () => (await import('@/components/Pages/SignUp/Legacy/SignUpCheckEmailPage')).SignUpCheckEmailPage },
+  signupsetpassword: {
+title: 'Cadastrar',
+load: async () => (await import('@/components/Pages/SignUp/Legacy/SignUpSetPasswordPage')).SignUpSetPasswordPage },
+  signupsetcode: {
+title: 'Confirmação',
+load: async () => (await import('@/components/Pages/SignUp/SignUpSetCodePage')).SignUpSetCodePage },
+  signup: {
+title: 'Cadastrar', requires: ['data'],
+load: async () => (await import('@/components/Pages/SignUp/Account/SignUpPage')).SignUpPage },
+  signupcpf: {
+title: 'Cadastrar',
+load: async () => (await import('@/components/Pages/SignUp/Cpf/SignUpCheckCPFPage')).SignUpCheckCPFPage },
+  recoverpassword: {
+title: 'Não sei a minha senha',
+load: async () => (await import('@/components/Pages/PasswordRecovery/RecoverPassword')).RecoverPassword },
+  setpasswordrecover: {
+title: 'Nova senha',
+load: async () => (await import('@/components/Pages/PasswordRecovery/SetPasswordRecover')).SetPasswordRecover },
+  confirmcoderecoverpassword: {
+title: 'Verificar e-mail',
+load: async () => (await import('@/components/Pages/PasswordRecovery/ConfirmCodeRecoverPassword')).ConfirmCodeRecoverPassword },
   menu: {
     title: 'Menu',
     load: async () => (await import('@/components/Pages/Menu/MenuPage')).MenuPage,
   },
   personalData: { title: 'Dados pessoais' },
   personalDataForm: { title: 'Editar dados pessoais' },
-  ageVerification: { title: 'Confirmar dados', needsLogin: true },
+  ageVerification: {
+title: 'Confirmar dados', needsLogin: true,
+load: async () => (await import('@/components/Pages/AgeVerification/AgeVerificationPage')).AgeVerificationPage },
   'user-adresses': { title: 'Endereços' },
   'user-add-adresses': { title: 'Endereço', needsLogin: true },
   'user-edit-adresses': { title: 'Editar Endereço', requires: ['ad'], needsLogin: true },

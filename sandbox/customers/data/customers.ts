@@ -161,6 +161,12 @@ export const allCustomers: Customer[] = Object.values(customers);
 
 export const digits = (text: unknown): string => String(text ?? '').replace(/\D/g, '');
 
+/** An adult whom the registry knows and who has no account yet. */
+export const newcomer = { cpf: '577.215.664-01', birthDate: '10/06/1995' };
+
+/** As the shop's staff typed them. */
+export const blockedEmailDomains = ['descartavel.com', ' Temporario.com.br ', '', null];
+
 /** The federal registry's birth date by CPF. */
 export const registry: Record<string, string> = {
   ...Object.fromEntries(
@@ -173,6 +179,6 @@ export const registry: Record<string, string> = {
   [customers.unverified.record.document]: '1998-11-02',
   [customers.mismatch.record.document]: '1984-03-21',
   // Free for a sign-up: an adult and a minor.
-  '57721566401': '1995-06-10',
+  [digits(newcomer.cpf)]: newcomer.birthDate.split('/').reverse().join('-'),
   '69314718050': yearsAgo(16).slice(0, 10),
 };

@@ -53,7 +53,7 @@ export function navigateToOriginBack(
   navigator.navigate(drawerRoute, { screen: tab, params: target });
 }
 
-const startOver = (loginStack: AnyNavigation) =>
+export const resetLoginStack = (loginStack: AnyNavigation) =>
   loginStack.reset({ index: 0, routes: [{ name: 'login' }] });
 
 /** The back arrow of every screen of the login stack. */
@@ -71,7 +71,7 @@ export function handleLoginStackBack(
   if (back && parent && (isWayOut || !navigation.canGoBack())) {
     navigateToOriginBack(parent, back);
     // An abandoned sign-up must not remain in the stack for the next login.
-    if (routeName !== 'login') startOver(navigation);
+    if (routeName !== 'login') resetLoginStack(navigation);
   } else if (navigation.canGoBack()) navigation.goBack();
   else parent?.navigate('homepage');
 }
@@ -98,5 +98,5 @@ export function leaveLoginStackAfterAuth(
   { backTo, back }: LoginReturn,
 ): void {
   navigateAfterLogin(navigation, backTo || back ? { backTo, back } : { backTo: 'menu' });
-  startOver(navigation);
+  resetLoginStack(navigation);
 }

@@ -1,6 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
 import { create } from 'zustand';
+import { CODE_NOT_SENT_MESSAGE, SIGN_UP_LOG_TAG } from './signUpMessages';
 import { loginAndSetUserInsider } from '@/analytics/marketingBridge';
+import { handleRequestError } from '@/components/Shared/messages';
 import { sendAccessKey, setPassword, startAuthentication } from '@/services/accessKey';
 import { createdId, masterDataService } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
@@ -25,10 +27,12 @@ export interface SignUpData {
 }
 
 /** The credentials with which the last step logs in. */
-type UserDataLogin = SignUpData & { email: string; password: string };
+export type UserDataLogin = SignUpData & { email: string; password: string };
 
 interface SignUp {
   isLoading: boolean;
+  /** The latest code could not be e-mailed. */
+  hasSendFailed: boolean;
   userData: SignUpData;
   userDataLogin: UserDataLogin;
 }
@@ -36,6 +40,7 @@ interface SignUp {
 /** The state shared by the steps of a sign-up or a password recovery. */
 export const useSignUp = create<SignUp>(() => ({
   isLoading: false,
+  hasSendFailed: false,
   userData: {},
   userDataLogin: { email: '', password: '' },
 }));
@@ -50,12 +55,21 @@ export const setUserDataLogin = (userDataLogin: UserDataLogin) => setState({ use
 export const hasDocumentRegistered = masterDataService.hasDocumentByEmail;
 export const hasDocumentRegisteredCPF = masterDataService.hasDocumentByCPF;
 
-/** E-mails a code. Rejects only if the authentication can't start: a lost code can be resent. */
+/**
+ * E-mails a code. Rejects only if the authentication can't start. A failed e-mail shows an error
+ * and lets the flow go on, because the code step can resend it.
+ */
 export const handleSendCodeEmail = (data: SignUpData): Promise<void> =>
   whileLoading(async () => {
     setUserData({ ...data });
     authenticationToken = await startAuthentication();
-    await sendAccessKey(data.email ?? '', authenticationToken).catch(() => undefined);
+    try {
+      await sendAccessKey(data.email ?? '', authenticationToken);
+      setState({ hasSendFailed: false });
+    } catch {
+      setState({ hasSendFailed: true });
+      handleRequestError(CODE_NOT_SENT_MESSAGE);
+    }
   });
 
 /** Creates the account with the e-mailed code. Resolves to false on failure. */
@@ -67,7 +81,7 @@ export const handleCreateUser = (accessKey: string): Promise<boolean> =>
       await createRecord(userData);
       return true;
     } catch (error) {
-      sendLog(error, 'Cadastro Usuário APP - Código');
+      sendLog(error, `${SIGN_UP_LOG_TAG} - Código`);
       return false;
     }
   });
@@ -103,7 +117,7 @@ async function createRecord(userData: SignUpData): Promise<void> {
   await loginAndSetUserInsider({ ...record, userId: createdId(answer) ?? email });
 }
 
-function clearSignUp(): void {
+export function clearSignUp(): void {
   authenticationToken = undefined;
   setState(getInitialState());
 }

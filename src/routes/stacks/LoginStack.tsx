@@ -6,6 +6,7 @@ import {
 import { titled } from '../routeHeaders';
 import { screen, Stack } from '../stack';
 import type { AppNavigation, LoginStackOrigin } from '@/navigation/params';
+import { HeaderForgotPassword } from '@/components/Shop/Header/HeaderForgotPassword';
 import { handleLoginStackBack } from '@/contexts/Login/loginReturn';
 import { SignUpProvider } from '@/contexts/SignUp/SignUpProvider';
 
@@ -19,7 +20,7 @@ export function LoginStack() {
         {screen('signupsetcode', withWayBack, titled)}
         {screen('signup', withWayBack, titled)}
         {screen('signupcpf', withWayBack, titled)}
-        {screen('recoverpassword', withWayBack, titled)}
+        {screen('recoverpassword', withWayBack, { headerTitle: () => <HeaderForgotPassword /> })}
         {screen('setpasswordrecover', withWayBack, titled)}
         {screen('confirmcoderecoverpassword', withWayBack, titled)}
         {screen('familyContent', navigationStackSearchWithBack)}

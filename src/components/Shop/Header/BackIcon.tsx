@@ -7,6 +7,7 @@ interface Props {
   name?: GlyphName<'feather'>;
   size?: number;
   color?: string;
+  disabled?: boolean;
   onPress: () => void;
 }
 
@@ -15,11 +16,12 @@ export function BackIcon({
   name = 'chevron-left',
   size = 24,
   color = colors.white,
+  disabled,
   onPress,
 }: Props) {
   return (
     <View style={styles.icon}>
-      <HeaderButton label="Voltar" onPress={onPress}>
+      <HeaderButton label="Voltar" disabled={disabled} onPress={onPress}>
         <Icon set="feather" name={name} size={size} color={color} />
       </HeaderButton>
     </View>

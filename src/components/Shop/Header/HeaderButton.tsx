@@ -3,18 +3,20 @@ import { Pressable, StyleSheet } from 'react-native';
 
 interface Props {
   label: string;
+  disabled?: boolean;
   onPress: () => void;
   /** The button's icon. */
   children: ReactNode;
 }
 
 /** A header button. Its touch area extends 12 points beyond the icon, in a browser too. */
-export function HeaderButton({ label, onPress, children }: Props) {
+export function HeaderButton({ label, disabled, onPress, children }: Props) {
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
+      disabled={disabled}
+      style={({ pressed }) => [styles.touch, (pressed || disabled) && styles.pressed]}
       onPress={onPress}
     >
       {children}

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { CODE_LENGTH } from './enterCode';
+import { handleRequestError } from '@/components/Shared/messages';
+import {
+  type AnyNavigation,
+  leaveLoginStackAfterAuth,
+  type LoginReturn,
+  resetLoginStack,
+} from '@/contexts/Login/loginReturn';
+import { LoginRefused } from '@/contexts/Login/passwordLogin';
+import { logInWithNewPassword } from '@/contexts/SignUp/logInWithNewPassword';
+import { CODE_NOT_SENT_MESSAGE } from '@/contexts/SignUp/signUpMessages';
+import { clearSignUp, handleSendCodeEmail, useSignUp } from '@/contexts/SignUp/SignUpProvider';
+import { snackbars } from '@/platform/snackbar';
+import { wait } from '@/utils/time';
+import { useSubmit } from '@/utils/useSubmit';
+
+const RESULT_MS = 2000;
+
+export type CodeStepView = 'form' | 'loggingIn' | 'succeeded' | 'failed';
+
+export interface AccessCodeOptions {
+  navigation: AnyNavigation;
+  loginReturn?: LoginReturn;
+  /** Sets the password with the code. Resolves to false when that fails. */
+  applyCode(code: string): Promise<boolean>;
+}
+
+export function useAccessCodeStep({ navigation, loginReturn = {}, applyCode }: AccessCodeOptions) {
+  const [digits, setDigits] = useState<string[]>(Array(CODE_LENGTH).fill(''));
+  const [view, setView] = useState<CodeStepView>('form');
+  const code = digits.join('');
+
+  function leave(): void {
+    const root = navigation.getParent()?.getState();
+    // A customer who has left the login stack in the meantime is not redirected.
+    if (root && root.routes[root.index]?.name !== 'loginStack') resetLoginStack(navigation);
+    else leaveLoginStackAfterAuth(navigation, loginReturn);
+    clearSignUp();
+  }
+
+  const verification = useSubmit(async () => {
+    const { userDataLogin } = useSignUp.getState();
+    // Dismiss the previous attempt's error message.
+    snackbars.dismiss();
+    if (!(await applyCode(code))) return handleRequestError('Código de acesso inválido!');
+
+    setView('loggingIn');
+    try {
+      await logInWithNewPassword(userDataLogin);
+    } catch (error) {
+      // Other errors have technical English messages.
+      handleRequestError(error instanceof LoginRefused ? error.message : undefined);
+      setView('failed');
+      await wait(RESULT_MS);
+      return setView('form');
+    }
+    setView('succeeded');
+    await wait(RESULT_MS);
+    leave();
+  });
+
+  const resending = useSubmit(() =>
+    handleSendCodeEmail(useSignUp.getState().userDataLogin).catch(() =>
+      handleRequestError(CODE_NOT_SENT_MESSAGE),
+    ),
+  );
+
+  return {
+    view,
+    digits,
+    setDigits,
+    isComplete: code.length === CODE_LENGTH,
+    isVerifying: verification.isSubmitting,
+    verify: verification.submit,
+    isResending: resending.isSubmitting,
+    resend: resending.submit,
+  };
+}
