@@ -51,7 +51,8 @@ export function masterData(state: State): Hono {
       // The legacy sign-up registers an e-mail without a session. Note the trailing slash.
       .post('/api/dataentities/CL/documents/', async (c) => {
         const { email = '' } = await c.req.json<{ email?: string }>();
-        if (!email || ownRecords('CL', email).length) return c.json({ Message: 'Invalid email' }, 400);
+        if (!email || ownRecords('CL', email).length)
+          return c.json({ Message: 'Invalid email' }, 400);
         const id = randomUUID();
         state.records.CL.push({ id, email: email.toLowerCase() });
         return c.json(saved('CL', id), 201);

@@ -150,29 +150,47 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     load: async () => (await import('@/components/Pages/LoginPage/LoginPage')).LoginPage,
   },
   signupcheckemail: {
-title: 'Cadastrar',
-load: async () => (await import('@/components/Pages/SignUp/Legacy/SignUpCheckEmailPage')).SignUpCheckEmailPage },
+    title: 'Cadastrar',
+    load: async () =>
+      (await import('@/components/Pages/SignUp/Legacy/SignUpCheckEmailPage')).SignUpCheckEmailPage,
+  },
   signupsetpassword: {
-title: 'Cadastrar',
-load: async () => (await import('@/components/Pages/SignUp/Legacy/SignUpSetPasswordPage')).SignUpSetPasswordPage },
+    title: 'Cadastrar',
+    load: async () =>
+      (await import('@/components/Pages/SignUp/Legacy/SignUpSetPasswordPage'))
+        .SignUpSetPasswordPage,
+  },
   signupsetcode: {
-title: 'Confirmação',
-load: async () => (await import('@/components/Pages/SignUp/SignUpSetCodePage')).SignUpSetCodePage },
+    title: 'Confirmação',
+    load: async () =>
+      (await import('@/components/Pages/SignUp/SignUpSetCodePage')).SignUpSetCodePage,
+  },
   signup: {
-title: 'Cadastrar', requires: ['data'],
-load: async () => (await import('@/components/Pages/SignUp/Account/SignUpPage')).SignUpPage },
+    title: 'Cadastrar',
+    requires: ['data'],
+    load: async () => (await import('@/components/Pages/SignUp/Account/SignUpPage')).SignUpPage,
+  },
   signupcpf: {
-title: 'Cadastrar',
-load: async () => (await import('@/components/Pages/SignUp/Cpf/SignUpCheckCPFPage')).SignUpCheckCPFPage },
+    title: 'Cadastrar',
+    load: async () =>
+      (await import('@/components/Pages/SignUp/Cpf/SignUpCheckCPFPage')).SignUpCheckCPFPage,
+  },
   recoverpassword: {
-title: 'Não sei a minha senha',
-load: async () => (await import('@/components/Pages/PasswordRecovery/RecoverPassword')).RecoverPassword },
+    title: 'Não sei a minha senha',
+    load: async () =>
+      (await import('@/components/Pages/PasswordRecovery/RecoverPassword')).RecoverPassword,
+  },
   setpasswordrecover: {
-title: 'Nova senha',
-load: async () => (await import('@/components/Pages/PasswordRecovery/SetPasswordRecover')).SetPasswordRecover },
+    title: 'Nova senha',
+    load: async () =>
+      (await import('@/components/Pages/PasswordRecovery/SetPasswordRecover')).SetPasswordRecover,
+  },
   confirmcoderecoverpassword: {
-title: 'Verificar e-mail',
-load: async () => (await import('@/components/Pages/PasswordRecovery/ConfirmCodeRecoverPassword')).ConfirmCodeRecoverPassword },
+    title: 'Verificar e-mail',
+    load: async () =>
+      (await import('@/components/Pages/PasswordRecovery/ConfirmCodeRecoverPassword'))
+        .ConfirmCodeRecoverPassword,
+  },
   menu: {
     title: 'Menu',
     load: async () => (await import('@/components/Pages/Menu/MenuPage')).MenuPage,
@@ -180,8 +198,11 @@ load: async () => (await import('@/components/Pages/PasswordRecovery/ConfirmCode
   personalData: { title: 'Dados pessoais' },
   personalDataForm: { title: 'Editar dados pessoais' },
   ageVerification: {
-title: 'Confirmar dados', needsLogin: true,
-load: async () => (await import('@/components/Pages/AgeVerification/AgeVerificationPage')).AgeVerificationPage },
+    title: 'Confirmar dados',
+    needsLogin: true,
+    load: async () =>
+      (await import('@/components/Pages/AgeVerification/AgeVerificationPage')).AgeVerificationPage,
+  },
   'user-adresses': { title: 'Endereços' },
   'user-add-adresses': { title: 'Endereço', needsLogin: true },
   'user-edit-adresses': { title: 'Editar Endereço', requires: ['ad'], needsLogin: true },

@@ -27,7 +27,10 @@ const REFUSALS: Record<string, string> = {
 };
 
 /** Logs in on the platform, stores the token and returns the `authStatus`. */
-export async function openSession({ email, password }: Credentials, noResponseMessage = WRONG_CREDENTIALS): Promise<string | undefined> {
+export async function openSession(
+  { email, password }: Credentials,
+  noResponseMessage = WRONG_CREDENTIALS,
+): Promise<string | undefined> {
   const { data } = await handleLogin(email, password);
   const refusal = data ? REFUSALS[data.authStatus ?? ''] : noResponseMessage;
   if (refusal) throw new LoginRefused(refusal);

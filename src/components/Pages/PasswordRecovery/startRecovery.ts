@@ -6,11 +6,12 @@ import {
   proxyMaxRetriesClient,
 } from '@/services/http/proxyMaxRetriesClient';
 import { masterDataService } from '@/services/masterData';
+import { pathSegment } from '@/utils/pathSegment';
 
 /** Unlike the login, the recovery also honours `userCanLogIn` in a successful response. */
 async function isBlocked(email: string): Promise<boolean> {
   try {
-    const url = `/max-retries/user-can-login?email=${encodeURIComponent(email)}`;
+    const url = `/max-retries/user-can-login?email=${pathSegment(email)}`;
     return (await proxyMaxRetriesClient.get(url)).data?.userCanLogIn === false;
   } catch (error) {
     return isHttpError(error) && error.response?.status === 429;

@@ -28,12 +28,10 @@ export const accountStepRules = (blockedDomains: string[] = []) =>
       .email('Email inválido.')
       .required('Email é obrigatório.')
       .test('domain', BLOCKED_EMAIL_MESSAGE, (text) => !blockedDomains.includes(domainOf(text))),
-    phone: string()
-      .required('Telefone é obrigatório.')
-      .matches(REGISTRATION_PHONE_PATTERN, {
-        message: 'Telefone Inválido.',
-        excludeEmptyString: true,
-      }),
+    phone: string().required('Telefone é obrigatório.').matches(REGISTRATION_PHONE_PATTERN, {
+      message: 'Telefone Inválido.',
+      excludeEmptyString: true,
+    }),
     password: string().required('Senha é obrigatória.'),
     passwordConfirm: string().required('Confirmação de senha é obrigatória.'),
   });

@@ -1,3 +1,5 @@
 import { HeaderTextCenter } from './HeaderTextCenter';
 
-export const HeaderForgotPassword = () => <HeaderTextCenter>Não sei a minha senha</HeaderTextCenter>;
+export const HeaderForgotPassword = () => (
+  <HeaderTextCenter>Não sei a minha senha</HeaderTextCenter>
+);
