@@ -50,7 +50,13 @@ test("a customer's screen needs a login and is closed when that customer leaves"
   await logIn('ana@exemplo.com.br');
   expect(screen.getByText('user-edit-adresses')).toBeTruthy();
 
+  const historyEntry = navigationRef.getRootState()!;
+
   await act(async () => forgetCustomer());
   await logIn('bruno@exemplo.com.br');
+  expect(openScreens()).toEqual(['initial']);
+
+  // The browser's Back and Forward restore a recorded state.
+  await act(async () => navigationRef.resetRoot(historyEntry));
   expect(openScreens()).toEqual(['initial']);
 });

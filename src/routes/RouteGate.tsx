@@ -1,11 +1,11 @@
 import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
-import { type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react';
+import { type ComponentType, type ReactNode, useCallback, useEffect } from 'react';
 import { screens } from './screens';
 import { Loader } from '@/components/Shared/Loader';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation, ScreenName } from '@/navigation/params';
-import { onCustomerLeft } from '@/services/session/currentCustomer';
+import { currentSessionId, useCurrentCustomer } from '@/services/session/currentCustomer';
 import { useLoad } from '@/stores/useLoad';
 
 /** Wraps a screen so that it renders only when what its row in screens.ts declares is met. */
@@ -21,19 +21,27 @@ export function withRouteGate(name: ScreenName, Screen: ComponentType): Componen
   };
 }
 
+/**
+ * The session in which a customer's screen (an address, an order) first showed these parameters. It
+ * is kept outside the screen, because the browser's history can open a closed screen again.
+ */
+const sessionOfParams = new WeakMap<object, number>();
+
 function RouteGate({ name, children }: { name: ScreenName; children: ReactNode }) {
   const { requires = [], needsLogin } = screens[name];
   const { params } = useRoute() as { params?: Record<string, unknown> };
   const isAllowed = useLogin(({ isLogged }) => isLogged || !needsLogin);
 
-  // The parameters of a customer's screen (an address, an order) must not reach the next customer.
-  const [staleParams, setStaleParams] = useState<object>();
-  const isPersonal = needsLogin && requires.length > 0;
+  const sessionId = useCurrentCustomer(currentSessionId);
+  const personalParams = needsLogin && requires.length > 0 ? params : undefined;
+  const openedIn = personalParams && sessionOfParams.get(personalParams);
   useEffect(() => {
-    if (isPersonal) return onCustomerLeft(() => setStaleParams(params));
-  }, [isPersonal, params]);
+    if (personalParams && isAllowed && !sessionOfParams.has(personalParams)) {
+      sessionOfParams.set(personalParams, sessionId);
+    }
+  }, [personalParams, isAllowed, sessionId]);
 
-  if (params && params === staleParams) return <Fallback name={name} />;
+  if (openedIn !== undefined && openedIn !== sessionId) return <Fallback name={name} />;
   if (!isAllowed) return <LoginNeeded />;
   if (requires.some((key) => (params?.[key] ?? '') === '')) return <RestoreParams name={name} />;
   return children;

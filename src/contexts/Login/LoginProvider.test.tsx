@@ -41,6 +41,16 @@ const firstName = ({ result }: App) => result.current.userData && result.current
 
 beforeEach(() => userTokenStore.removeToken());
 
+test('a record that failed to load at start is loaded at the next login', async () => {
+  await userTokenStore.saveToken(sandbox.state.sessions.start(adult.email));
+  sandbox.fault('CL/search', { status: 503, times: 1 });
+  const app = await openApp();
+  await settled();
+  expect(app.result.current).toMatchObject({ userLogin: adult.email, isLogged: false });
+  await logIn(app, adult);
+  await settled();
+});
+
 test('a restart restores the session without a password', async () => {
   const begin = jest.fn();
   sessionStart.onSessionStart(begin);

@@ -11,6 +11,7 @@ import {
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
+import { currentSessionId } from '@/services/session/currentCustomer';
 import { handleLogin } from '@/services/session/handleLogin';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -21,9 +22,12 @@ export const promptText = (sensor: string | null, purpose: string) =>
 
 /**
  * Logs in and returns the token, or undefined when refused. Shows a dialog for a blocked account.
+ * A response that arrives after a logout or another login counts as refused.
  */
 export async function tokenFor({ email, password }: Credentials): Promise<string | undefined> {
+  const sessionId = currentSessionId();
   const { data } = await handleLogin(email, password);
+  if (currentSessionId() !== sessionId) return undefined;
   if (data?.authStatus === AUTH_STATUS_LOGIN_MAX_RETRIES) {
     showDialog({ title: 'Atenção', text: LOGIN_MAX_RETRIES_MESSAGE });
   }

@@ -1,3 +1,4 @@
+import { retryFailedRecordLoad } from './customerRecord';
 import { handleLogout } from './handleLogout';
 import { setLogin, whileLoading } from './loginSession';
 import { masterDataService } from '@/services/masterData';
@@ -28,6 +29,7 @@ async function askWhoIsLoggedIn(): Promise<string | undefined> {
   if ((await userTokenStore.getToken()) !== token) return askWhoIsLoggedIn();
   if (user) {
     setLogin(user);
+    retryFailedRecordLoad();
     return user;
   }
   // A session that expires while in use is treated like a 401: biometric prompt or login screen.

@@ -19,10 +19,13 @@ function identify({ id, email, firstName, lastName }: CustomerRecord, login: str
   );
 }
 
+let hasLoadFailed = false;
+
 /** Loads the customer's record into `userData`. Never rejects. */
 export const fetchUserDataObj = (email: string): Promise<CustomerRecord | undefined> =>
   whileLoading(async () => {
     const isSameCustomer = sameCustomer();
+    hasLoadFailed = false;
     try {
       const record = await masterDataService.getDocuments(email);
       if (!isSameCustomer() || !Object.keys(record).length) return undefined;
@@ -31,6 +34,13 @@ export const fetchUserDataObj = (email: string): Promise<CustomerRecord | undefi
       if (userData.firstName || userData.corporateDocument) identify(record, email);
       return record;
     } catch {
+      hasLoadFailed = true;
       return undefined;
     }
   });
+
+/** Without the record a customer with a live session is treated as a guest. */
+export function retryFailedRecordLoad(): void {
+  const { userLogin, userData } = useLoginSession.getState();
+  if (hasLoadFailed && userLogin && !userData) void fetchUserDataObj(userLogin);
+}

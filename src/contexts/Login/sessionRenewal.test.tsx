@@ -6,7 +6,10 @@ import { settled } from '../../../test/settled';
 import { useWholeLogin } from '../../../test/useWholeLogin';
 import { BiometricSessionProvider } from './BiometricSessionProvider';
 import { checkLogin } from './checkLogin';
+import { handleLogout } from './handleLogout';
 import { LoginProvider } from './LoginProvider';
+import { setLogin } from './loginSession';
+import { openSession } from './passwordLogin';
 import { dialogs } from '@/platform/dialog';
 import { navigationRef } from '@/navigation/navigationRef';
 import { apiClient } from '@/services/http/apiClient';
@@ -48,7 +51,11 @@ const lockedStore = () => Promise.reject(new Error('locked'));
 
 const loginScreen = jest.fn();
 
-afterEach(() => jest.restoreAllMocks());
+afterEach(async () => {
+  // Lets the marketing sync that follows a renewal finish.
+  await settled();
+  jest.restoreAllMocks();
+});
 
 beforeEach(async () => {
   jest.spyOn(console, 'error').mockReturnValue();
@@ -98,6 +105,26 @@ test('a 401 that arrives after the renewal is resent without a second prompt', a
   slow.release();
   await act(() => Promise.all(calls));
   expect(prompts).toEqual([MESSAGE]);
+});
+
+test.each([
+  ['nobody', undefined],
+  ['the next customer', customers.adult],
+])('a renewal that ends after a logout leaves %s logged in', async (_who, next) => {
+  playBiometrics({ type: 'Biometrics', answers: [true] });
+  const { app, expired } = await openAppWithExpiredSession();
+  const login = sandbox.hold('classic/validate', { times: 1 });
+  await act(async () => {
+    const calls = Promise.allSettled(fiveCalls(expired));
+    await login.arrived;
+    await handleLogout();
+    if (next) await openSession(next).then(() => setLogin(next.email));
+    login.release();
+    await calls;
+  });
+  await settled();
+  expect(app.result.current.userLogin).toBe(next?.email ?? '');
+  expect(loginScreen).not.toHaveBeenCalled();
 });
 
 type Refusal = [why: string, prepare: () => unknown, prompts: string[]];

@@ -7,6 +7,7 @@ import { navigate } from '@/navigation/navigationRef';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
+import { currentSessionId } from '@/services/session/currentCustomer';
 import { invalidateLocalSession } from '@/services/session/invalidateLocalSession';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { printError } from '@/utils/printError';
@@ -39,19 +40,22 @@ let isRunning = false;
 export async function handleSessionExpired(): Promise<void> {
   if (isRunning) return;
   isRunning = true;
+  const sessionId = currentSessionId();
   let isRenewed = false;
   try {
     isRenewed = await renew();
   } catch (error) {
     printError('Erro no handleSessionExpired:', error);
   }
+  // After a logout during the renewal, the session may already be another customer's.
+  const mustLogOut = !isRenewed && currentSessionId() === sessionId;
   try {
-    if (!isRenewed) await handleLogout(false);
+    if (mustLogOut) await handleLogout(false);
   } finally {
     isRunning = false;
     if (isRenewed) sessionExpiryBus.emitSessionRenewed();
     else sessionExpiryBus.emitSessionRenewalFailed();
   }
   if (isRenewed) await syncQueuedMarketingProfile();
-  else navigate('loginStack', { screen: 'login' });
+  else if (mustLogOut) navigate('loginStack', { screen: 'login' });
 }
