@@ -112,12 +112,19 @@ test('with a voucher the total shown is the total charged', async ({ page, shop 
   await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
   await option(page, /PIX/).click();
   await expect(finish(page)).toBeEnabled();
+
+  // Part of the voucher is spent on another device.
+  shop.state.vouchers[0]!.balance = 20;
+  await finish(page).click();
+  await expect(page.getByText('O valor da compra mudou')).toBeVisible();
+  await shop.settled();
   const shown = await total(page).innerText();
+  await expect(option(page, /PIX/)).toContainText(shown.replace(/^Total\s*/, ''));
 
   await finish(page).click();
   await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
   const [pix, voucher] = shop.state.purchases.placed[0]!.payments;
-  expect(voucher!.value).toBe(5000);
+  expect(voucher!.value).toBe(2000);
   expect(shown.replace(/\D/g, '')).toBe(String(pix!.value));
 });
 
@@ -141,6 +148,45 @@ test('a reload while the gateway is working waits for that payment and orders no
   await expect(page.getByText('Este pedido é da sua tentativa anterior de compra.')).toBeVisible();
   await expect(page.getByText('Não foi possível obter o código Pix.')).toBeVisible();
   expect(shop.state.purchases.all).toHaveLength(1);
+});
+
+test('other tabs neither change the running order nor order its cart again', async ({
+  page,
+  shop,
+  context,
+}) => {
+  test.slow();
+  await openPayment(page, shop);
+  const [hurried, stale] = [await context.newPage(), await context.newPage()];
+  for (const tab of [hurried, stale]) {
+    await openAs(tab, shop, maria, '/finalizar/pagamento');
+    await option(tab, /PIX/).click();
+    await expect(finish(tab)).toBeEnabled();
+  }
+  await page.getByRole('textbox', { name: 'Vale presente' }).fill('VALE50');
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('R$ 50', { exact: true })).toBeVisible();
+  await option(page, /PIX/).click();
+
+  await expect(finish(page)).toBeEnabled();
+
+  const delivery = shop.hold('attachments/shippingData', { times: 1 });
+  await finish(page).click();
+  await delivery.arrived;
+  await finish(hurried).click();
+  await expect(hurried.getByText('Processando Pagamento')).toBeVisible();
+  await shop.settled();
+  delivery.release();
+  await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
+  await expect(
+    hurried.getByText(/foi concluído com sucesso!|já foi comprado/).first(),
+  ).toBeVisible();
+
+  await finish(stale).click();
+  await expect(stale.getByText('Este carrinho já foi comprado.')).toBeVisible();
+  await expect(stale.getByText('Carrinho vazio').last()).toBeVisible();
+  expect(shop.state.purchases.all).toMatchObject([{ payments: [{}, { value: 5000 }] }]);
+  expect(shop.requests('/metrics')).toHaveLength(1);
 });
 
 test('Back under the loader changes nothing of what is charged', async ({ page, shop }) => {

@@ -33,7 +33,7 @@ const MERCHANT = settings.MERCHANT_NAME;
 const CARD_GROUP = 'creditCardPaymentGroup';
 
 // Never 401 or 403, which would start a token or session renewal.
-const refuse = (c: Context, message: string, status: 400 | 404 = 400) =>
+const refuse = (c: Context, message: string, status: 400 | 404 | 409 = 400) =>
   c.json({ error: { code: 'CHK0100', message } }, status);
 
 /** Whether an "MM/YY" date has not expired. */
@@ -147,7 +147,7 @@ export function payments(state: State & { autoplay: Autoplay }): Hono {
       if (!purchase) return refuse(c, 'Transação não encontrada', 404);
       const posted = await c.req.json<PostedPayment[]>();
       if (!Array.isArray(posted) || !posted.length) return refuse(c, 'Faltam os pagamentos');
-      if (purchase.payments.length) return refuse(c, 'A transação já tem pagamentos');
+      if (purchase.payments.length) return refuse(c, 'A transação já tem pagamentos', 409);
       const isOwn = posted.every(
         ({ transaction }) =>
           transaction?.id === purchase.transactionId && transaction.merchantName === MERCHANT,

@@ -1,3 +1,8 @@
+import { withTabLock } from '@/platform/tabLock';
+
+/** Browser tabs share one cart, so the lock holds across them. */
+const TAB_LOCK = 'orderForm';
+
 /** Proof that a write comes from the holder of the lock. */
 export type OrderFormLock = Promise<void>;
 
@@ -10,7 +15,7 @@ export async function writeOrderForm<Result>(
   lock?: OrderFormLock,
 ): Promise<Result> {
   while (currentLock && currentLock !== lock) await currentLock;
-  const write = send();
+  const write = currentLock ? send() : withTabLock(TAB_LOCK, 'shared', send);
   runningWrites.add(write);
   try {
     return await write;
@@ -33,7 +38,7 @@ export async function withOrderFormLock<Result>(
   currentLock = lock;
   try {
     await Promise.all([...runningWrites].map((write) => write.catch(() => undefined)));
-    return await work(lock);
+    return await withTabLock(TAB_LOCK, 'exclusive', () => work(lock));
   } finally {
     currentLock = undefined;
     release();

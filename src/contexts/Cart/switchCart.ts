@@ -9,6 +9,7 @@ import {
   storeId,
 } from './currentCart';
 import { renewCartAccess } from './guestCart';
+import { orderedCarts } from './orderedCarts';
 import { reportEmptiedCart } from './reportCart';
 import { useCart } from '@/stores/useCart';
 import { printError } from '@/utils/printError';
@@ -24,7 +25,7 @@ async function forgetCart(): Promise<void> {
 export async function cleanCart(): Promise<void> {
   const form = currentForm();
   if (form.orderFormId) reportEmptiedCart(form);
-  await forgetCart();
+  await Promise.all([forgetCart(), form.orderFormId && orderedCarts.add(form.orderFormId)]);
 }
 
 async function openSharedCart(orderFormId: string): Promise<void> {
@@ -32,6 +33,8 @@ async function openSharedCart(orderFormId: string): Promise<void> {
   if (!/^[\w-]+$/.test(orderFormId)) throw new Error('Invalid cart id');
   const form = await readCart(orderFormId);
   await renewCartAccess();
+  // Whoever opens the link to an ordered cart wants those products again.
+  await orderedCarts.remove(orderFormId);
 
   // When the link started the app, the former cart may not have been loaded.
   const formerId = useCartState.getState().cartId ?? (await readStoredId().catch(() => undefined));

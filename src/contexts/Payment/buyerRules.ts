@@ -1,9 +1,10 @@
+import { isGift } from '../Cart/lineRules';
 import type { CustomerRecord } from '@/services/masterData';
 import type { OrderForm } from '@/services/orderForm';
 import { getPurchaseRestriction } from '@/utils/ageRules';
 import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
 
-export const NOT_OWN_CART = 'Confirme a entrega no carrinho antes de pagar.';
+export const NOT_READY_TO_PAY = 'Confirme a entrega no carrinho antes de pagar.';
 
 /** Why this user may not buy at all; undefined when nothing stands in the way. */
 export function customerRefusal(userData: CustomerRecord | ''): string | undefined {
@@ -14,5 +15,19 @@ export function customerRefusal(userData: CustomerRecord | ''): string | undefin
 }
 
 /** The platform makes out the order to the profile on the cart, whoever is logged in. */
-export const isCartOf = (customer: string, { clientProfileData }: OrderForm): boolean =>
+const isCartOf = (customer: string, { clientProfileData }: OrderForm): boolean =>
   customer !== '' && clientProfileData?.email?.toLowerCase() === customer;
+
+/** A gift needs no choice, and neither does a line without options, such as a warranty. */
+function hasDelivery({ items = [], shippingData }: OrderForm): boolean {
+  const entries = shippingData?.logisticsInfo ?? [];
+  const isUnchosen = entries.some(({ itemIndex, slas, selectedSla }) => {
+    const line = items[itemIndex];
+    return line && !isGift(line) && slas?.length && !selectedSla;
+  });
+  return !isUnchosen && entries.some(({ selectedSla }) => selectedSla);
+}
+
+/** Whether the cart holds what its "Continuar" posts: this customer's profile and a delivery. */
+export const isReadyToPay = (customer: string, form: OrderForm): boolean =>
+  isCartOf(customer, form) && hasDelivery(form);

@@ -9,17 +9,17 @@ export function deliveryAttachment(
   fallback?: CheckoutAddress,
 ): ShippingAttachment | undefined {
   const sanitized = sanitizeAddress(address, fallback);
+  const chosen = logisticsInfo.find(({ selectedSla }) => selectedSla);
   return sanitized
     ? {
         address: sanitized,
-        logisticsInfo: logisticsInfo.map(
-          ({ itemIndex, selectedSla, selectedDeliveryChannel, addressId }) => ({
-            itemIndex,
-            selectedSla,
-            selectedDeliveryChannel,
-            addressId,
-          }),
-        ),
+        logisticsInfo: logisticsInfo.map((entry) => {
+          // A warranty that was corrected after the choice is a new line without a delivery.
+          const isFollower = !entry.selectedSla && !entry.slas?.length;
+          const { selectedSla, selectedDeliveryChannel, addressId } =
+            (isFollower && chosen) || entry;
+          return { itemIndex: entry.itemIndex, selectedSla, selectedDeliveryChannel, addressId };
+        }),
       }
     : undefined;
 }

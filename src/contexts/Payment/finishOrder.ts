@@ -39,7 +39,10 @@ async function takeOutOfCart(order: PendingOrder, isEarlierAttempt: boolean): Pr
  * `open` is missing when the order was found to be placed after its placement had ended.
  */
 export async function finishOrder(placed: PendingOrder, open?: OpenOrder): Promise<void> {
-  const { customer, orderIds, report } = placed;
+  const { customer, orderIds } = placed;
+  // Read again: another tab may have found the order placed and sent the events.
+  const stored = await pendingOrder.read(customer);
+  const report = stored?.orderIds[0] === orderIds[0] ? stored.report : undefined;
   const order: PendingOrder = { ...placed, isPlaced: true, report: undefined };
   await pendingOrder.save(order);
   if (report) reportPurchase(orderIds[0], open ?? report);

@@ -1,5 +1,5 @@
-import { hasStrayWarranty } from '../Cart/warrantyRules';
-import { isCartOf, NOT_OWN_CART } from './buyerRules';
+import { expectCart } from '../Cart/currentCart';
+import { expectAgreedCart, expectVoucherBalance } from './checkoutChecks';
 import { deliveryAttachment } from './deliveryAttachment';
 import { paymentsToSend, type Place } from './paymentsToSend';
 import { Actions, type TriggerRecaptcha } from './useRecaptcha';
@@ -36,9 +36,6 @@ export interface OpenOrder extends Checkout {
   cookies: string;
 }
 
-/** The platform's cart is not the one the customer agreed to. The message is shown as it is. */
-export class CartChangedError extends Error {}
-
 const POSITION_LIMIT = 5000;
 
 async function getGeolocation(): Promise<Place | undefined> {
@@ -68,20 +65,20 @@ export async function openOrder(
   triggerRecaptcha: TriggerRecaptcha,
   lock: OrderFormLock,
 ): Promise<OpenOrder> {
-  const { customer, form, payments, giftCard, selectedAddress } = checkout;
+  const { form, payments, giftCard, selectedAddress } = checkout;
   const orderFormId = form.orderFormId!;
 
   const token = triggerRecaptcha(Actions.CHECKOUT);
-  const [recaptchaToken, place] = await Promise.all([token, getGeolocation()]);
+  const [recaptchaToken, place] = await Promise.all([
+    token,
+    getGeolocation(),
+    expectVoucherBalance(checkout),
+  ]);
 
   const attached = paymentsToSend(payments, { value: form.value, place });
   const updatedForm = await postPaymentData(orderFormId, attached, giftCard, lock);
   const { value = 0 } = updatedForm;
-  // A promotion may have ended, or another browser tab may have changed the cart.
-  if (value > (form.value ?? 0) || hasStrayWarranty(updatedForm)) {
-    throw new CartChangedError('O valor da compra mudou. Confira o novo total antes de finalizar.');
-  }
-  if (!isCartOf(customer, updatedForm)) throw new CartChangedError(NOT_OWN_CART);
+  expectAgreedCart(checkout, expectCart(updatedForm, orderFormId));
   await ensureShippingData(updatedForm, selectedAddress, lock);
 
   const { answer, cookies } = await startTransaction(orderFormId, {

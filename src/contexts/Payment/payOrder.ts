@@ -20,10 +20,13 @@ export type PaymentOutcome =
   /** Nothing was charged. Only 'refused' is the gateway's verdict on the payment itself. */
   | { status: 'refused' | 'failed'; error: unknown };
 
-/** What an error proves. A lost response, a timeout or a server error proves nothing. */
+/**
+ * What an error proves. A lost response, a timeout or a server error proves nothing. Neither does a
+ * conflict: a browser silently resends a request whose connection broke, and the copy gets one.
+ */
 function meaningOf(error: unknown): 'refused' | 'failed' | 'unknown' {
   const status = isHttpError(error) ? error.response?.status : undefined;
-  if (!status || status >= 500 || status === 408) return 'unknown';
+  if (!status || status >= 500 || status === 408 || status === 409) return 'unknown';
   return [401, 403, 429].includes(status) ? 'failed' : 'refused';
 }
 

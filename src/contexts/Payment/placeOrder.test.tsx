@@ -24,6 +24,7 @@ import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { PaymentMethodEntry } from '@/services/orderForm';
 import { postPaymentData } from '@/services/paymentData';
+import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';
 
 // Lets the reports and the registration of the test's purchase finish.
@@ -87,6 +88,7 @@ async function checkoutWith(payment: PaymentMethodEntry): Promise<void> {
   cart.address = { ...addresses[0], addressId: 'a' };
   cart.profile = { email };
   await keyValueStore.set(CART, JSON.stringify({ shoppingCartId: cart.id }));
+  await userTokenStore.saveToken(sandbox.state.sessions.start(email));
   useLoginSession.setState({ userData: { ...record, email }, userLogin: email });
   useCartState.setState({ cartId: cart.id, paymentMethods: [payment] });
   await reload(cart.id);
@@ -208,6 +210,7 @@ describe('exactly one order', () => {
     [TRANSACTION, { loseAnswer: true, times: 1 }, [1, 2, 3]],
     [PAYMENTS, { loseAnswer: true, times: 1 }, [1, 2, 3, 4]],
     [PAYMENTS, { status: 503, times: 1 }, [1, 2, 3, 4]],
+    [PAYMENTS, { status: 409, times: 1 }, [1, 2, 3, 4]],
     [CALLBACK, { status: 429, times: 1 }, [1, 2, 3, 4, 5]],
   ])('after a failure at %s (%j) and another press', async (route, fault, sent) => {
     await checkoutWith(card());
@@ -286,6 +289,26 @@ describe('exactly one order', () => {
     await press();
     expect(result().paymentSuccess).toBe(true);
     expect(placed()).toHaveLength(1);
+  });
+
+  test('when a captive portal answers the callback, and the cart is kept', async () => {
+    await checkoutWith(card());
+    sandbox.fault(CALLBACK, { status: 200, body: '<html>' });
+    await pressAndSkipPauses();
+    expect(result()).toMatchObject({ paymentPending: true, paymentSuccess: false });
+    expect(useCart.getState().shoppingCartObj?.items).toHaveLength(1);
+  });
+
+  test('when the session ends during the wait, which then ends at the next login', async () => {
+    await checkoutWith(card());
+    sandbox.fault(CALLBACK, { status: 504 });
+    await pressAndSkipPauses();
+    forgetCustomer();
+    await advanceClock(100_000);
+    useLoginSession.setState({ userLogin: customers.adult.email });
+    const app = await openApp();
+    await waitFor(() => expect(app.result.current.paymentError).toBe(true));
+    await app.unmount();
   });
 
   test('when the customer returns days later, and it is reported once', async () => {
@@ -432,6 +455,40 @@ test('no order is placed for more than the total shown', async () => {
   const agreed = now();
   await press();
   expect(placed()[0]!.payments[0]!.value).toBe(agreed);
+});
+
+test.each([
+  ['the products were replaced by cheaper ones', () => (cart.lines[0]!.quantity = 1), 'mudou'],
+  ['a quote has cleared the delivery', () => delete cart.lines[0]!.delivery, 'Confirme a entrega'],
+  ['the voucher was spent', () => (sandbox.state.vouchers[0]!.balance = 10), 'mudou'],
+])('no order is opened when %s elsewhere', async (_what, change, text) => {
+  await checkoutWith(PIX);
+  await increaseItem(0, 1);
+  useCartState.setState({
+    giftCard: [{ 0: { id: 'vale', balance: 50 }, redemptionCode: 'VALE50' }],
+  });
+  change();
+  await press();
+  expect(sandbox.requests(TRANSACTION)).toEqual([]);
+  expect(snackbars.current()?.text).toMatch(text);
+  expect(useCartState.getState().giftCard[0]![0]!.balance).toBe(sandbox.state.vouchers[0]!.balance);
+  snackbars.dismiss();
+});
+
+test('a warranty that was corrected after the delivery choice is ordered with its product', async () => {
+  await checkoutWith(PIX);
+  const attachments = [{ name: 'assurant.insurance', content: { dealerItemId: MOUSE } }];
+  cart.lines.push({
+    uniqueId: 'new',
+    sku: '757',
+    seller: 'assurant',
+    quantity: 1,
+    manualPrice: 1990,
+    attachments,
+  });
+  await reload(cart.id);
+  await press();
+  expect(placed()).toHaveLength(1);
 });
 
 test('no order is placed while a warranty does not match its product', async () => {

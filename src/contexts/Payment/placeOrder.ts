@@ -1,11 +1,15 @@
 import { useCartState } from '../Cart/cartState';
 import { currentForm, inTurn, updateCart } from '../Cart/currentCart';
+import { orderedCarts } from '../Cart/orderedCarts';
+import { cleanCart } from '../Cart/switchCart';
 import { setShippingAddress, useLoginSession } from '../Login/loginSession';
-import { customerRefusal, isCartOf, NOT_OWN_CART } from './buyerRules';
+import { customerRefusal, isReadyToPay, NOT_READY_TO_PAY } from './buyerRules';
+import { CartChangedError } from './checkoutChecks';
 import { finishOrder } from './finishOrder';
-import { CartChangedError, type Checkout, openOrder } from './openOrder';
+import { type Checkout, openOrder } from './openOrder';
 import { clearPaymentInfo, showPaymentResult } from './paymentState';
 import { payOrder } from './payOrder';
+import { pendingOrder } from './pendingOrder';
 import { awaitConfirmation, settlePendingOrder } from './settlePendingOrder';
 import type { TriggerRecaptcha } from './useRecaptcha';
 import { logCheckoutPaymentError } from '@/analytics/customAnalyticsEvents';
@@ -24,17 +28,26 @@ function showFailure(customer: string, error: unknown, isCardRefused = false): v
 }
 
 async function runPlacement(checkout: Checkout, triggerRecaptcha: TriggerRecaptcha): Promise<void> {
-  const { customer, payments } = checkout;
+  const { customer, form, payments } = checkout;
   if (await settlePendingOrder(customer)) return;
 
   // A cart change that takes several requests finishes before the lock is taken.
   await inTurn(() => undefined);
-  const { open, outcome } = await withOrderFormLock(async (lock) => {
+  const attempt = await withOrderFormLock(async (lock) => {
+    // Another tab may have sent its payment while this one waited for the lock.
+    const other = await pendingOrder.read(customer);
+    if (other && !other.isShown) return undefined;
+    if (await orderedCarts.has(form.orderFormId!)) {
+      await cleanCart();
+      throw new CartChangedError('Este carrinho já foi comprado. Acompanhe-o em Meus pedidos.');
+    }
     const open = await openOrder(checkout, triggerRecaptcha, lock);
     if (useCurrentCustomer.getState() !== customer) throw new Error('The customer has changed');
     return { open, outcome: await payOrder(open) };
   });
+  if (!attempt) return runPlacement(checkout, triggerRecaptcha);
 
+  const { open, outcome } = attempt;
   if (outcome.status === 'placed') return finishOrder(outcome.order, open);
   if (outcome.status === 'unknown') {
     sendLog(outcome.error, 'Pagamento APP');
@@ -59,7 +72,7 @@ export async function placeOrder(triggerRecaptcha: TriggerRecaptcha): Promise<vo
   const form = currentForm();
   const { paymentMethods: payments, giftCard, selectedAddress } = useCartState.getState();
   if (isPlacing || !payments[0] || !form.orderFormId) return;
-  if (!isCartOf(customer, form)) return handleRequestError(NOT_OWN_CART);
+  if (!isReadyToPay(customer, form)) return handleRequestError(NOT_READY_TO_PAY);
 
   isPlacing = true;
   showPaymentResult(customer, { loadingPayment: true });

@@ -1,5 +1,5 @@
 import { finishOrder } from './finishOrder';
-import { showPaymentResult, usePaymentState } from './paymentState';
+import { clearPaymentInfo, showPaymentResult, usePaymentState } from './paymentState';
 import { pendingOrder, type PendingOrder } from './pendingOrder';
 import { getOrderOutcome } from '@/services/orders';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
@@ -18,6 +18,11 @@ type Settlement = 'placed' | 'notPlaced' | 'unknown';
 const isOverdue = ({ sentAt }: PendingOrder) => Math.abs(clock.now() - sentAt) > GATEWAY_WINDOW_MS;
 
 const isCurrent = (customer: string) => useCurrentCustomer.getState() === customer;
+
+function isAwaitingConfirmation(customer: string): boolean {
+  const state = usePaymentState.getState();
+  return state.paymentPending && state.customer === customer;
+}
 
 async function settle(order: PendingOrder): Promise<Settlement> {
   // Read before the request: an "incomplete" from inside the window is not final.
@@ -65,13 +70,21 @@ export async function checkPendingOrder(customer: string, isPoll = false): Promi
   const order = await pendingOrder.read(customer);
   // A running placement settles the order itself.
   const mayShow = () => isCurrent(customer) && !usePaymentState.getState().loadingPayment;
-  if (!order || !mayShow() || (isPoll && order.isShown)) return;
+  if (!mayShow()) return;
+  if (!order || (isPoll && order.isShown)) {
+    // Another tab has settled the order, so no result will replace the sheet.
+    if (isAwaitingConfirmation(customer)) clearPaymentInfo();
+    return;
+  }
   const delay = isOverdue(order) ? SLOW_POLL_MS : POLL_MS;
   const settlement = await settleOnce(order);
   if (!mayShow()) return;
   if (settlement === 'unknown') return isPoll ? pollLater(order, delay) : awaitConfirmation(order);
   // Only a customer who is waiting for the confirmation is told of the failure.
-  if (settlement === 'notPlaced' && (isPoll || !isOverdue(order))) {
+  if (
+    settlement === 'notPlaced' &&
+    (isPoll || isAwaitingConfirmation(customer) || !isOverdue(order))
+  ) {
     showPaymentResult(customer, { paymentError: true });
   }
 }

@@ -13,6 +13,7 @@ import {
 import { currentForm, updateCart } from '@/contexts/Cart/currentCart';
 import { deliveryAttachment } from '@/contexts/Payment/deliveryAttachment';
 import { usePaymentState } from '@/contexts/Payment/paymentState';
+import { voucherValue } from '@/contexts/Payment/voucher';
 import { isHttpError } from '@/platform/http';
 import type { OrderForm, PaymentMethodEntry, PaymentOption } from '@/services/orderForm';
 import { postPaymentData } from '@/services/paymentData';
@@ -54,6 +55,7 @@ export function createPaymentPage() {
   let sent: PaymentSignature | undefined;
   /** The cart's undiscounted value when the options were loaded. */
   let pricedValue = 0;
+  let pricedVoucher = 0;
 
   function resetPaymentSelection(): void {
     setSelectedType({});
@@ -71,6 +73,7 @@ export function createPaymentPage() {
     setState({ isLoadingOptions: true });
     pricedValue = fullValue(form);
     const { giftCard } = useCartState.getState();
+    pricedVoucher = voucherValue(giftCard);
     // Each probe overwrites the payment on the order form.
     sent = undefined;
     const ask = async (probe: ReturnType<typeof probesOf>[number]) =>
@@ -124,13 +127,15 @@ export function createPaymentPage() {
     void addAttachmentsPaymentData();
   }
 
-  /** Reloads the options when the cart changes by itself, as when a line sells out. */
+  /** Reloads the options when a price changes by itself: a line sells out, a voucher is spent. */
   async function followCart(): Promise<void> {
     const form = currentForm();
-    const { selectedType, isLoadingPaymentData } = useCartState.getState();
+    const { selectedType, isLoadingPaymentData, giftCard } = useCartState.getState();
     const isChoicePriced =
       !selectedType.group || isLoadingPaymentData || selectedType.value === form.value;
-    if (isChoicePriced && fullValue(form) === pricedValue) return;
+    const areOptionsPriced =
+      fullValue(form) === pricedValue && voucherValue(giftCard) === pricedVoucher;
+    if (isChoicePriced && areOptionsPriced) return;
     await loadOptions();
     retryAttachment();
   }

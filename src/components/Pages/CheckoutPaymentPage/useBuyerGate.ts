@@ -5,7 +5,7 @@ import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { checkLogin } from '@/contexts/Login/checkLogin';
 import { fetchUserDataObj } from '@/contexts/Login/customerRecord';
 import { useLogin } from '@/contexts/Login/loginSession';
-import { customerRefusal, isCartOf, NOT_OWN_CART } from '@/contexts/Payment/buyerRules';
+import { customerRefusal, isReadyToPay, NOT_READY_TO_PAY } from '@/contexts/Payment/buyerRules';
 import { usePaymentContext } from '@/contexts/Payment/paymentState';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { useLoad } from '@/stores/useLoad';
@@ -22,13 +22,13 @@ export function useBuyerGate(): boolean {
   const customer = useCurrentCustomer();
   const userData = useLogin((session) => session.userData);
   const isPlacing = usePaymentContext((state) => state.loadingPayment);
-  const isOthersCart = useCartProducts(
-    ({ cartItems }) => Boolean(cartItems?.items?.length) && !isCartOf(customer, cartItems!),
+  const isUnready = useCartProducts(
+    ({ cartItems }) => Boolean(cartItems?.items?.length) && !isReadyToPay(customer, cartItems!),
   );
   // After a reload the page renders before the stored session has been checked.
   const { isLoading } = useLoad(!userData && restoreSession, []);
 
-  const refusal = customerRefusal(userData) ?? (isOthersCart ? NOT_OWN_CART : undefined);
+  const refusal = customerRefusal(userData) ?? (isUnready ? NOT_READY_TO_PAY : undefined);
   const mustLeave = isFocused && !isLoading && !isPlacing;
   useEffect(() => {
     if (!refusal || !mustLeave) return;

@@ -15,7 +15,14 @@ test.each([
     { discounts: 5000, voucher: 5000, total: 5000 },
   ],
   ['a voucher with cents', 10_000, 0, voucher(19.99), NO_WARRANTY, { voucher: 1999, total: 8001 }],
-  ['a voucher worth more than the order', 10_000, 0, voucher(150), NO_WARRANTY, { total: 0 }],
+  [
+    'a voucher worth more than the order',
+    10_000,
+    0,
+    voucher(150),
+    NO_WARRANTY,
+    { voucher: 10_000, total: 0 },
+  ],
   ['a warranty', 10_000, 300, [], { manualPrice: 900, diff: 800 }, { discounts: 500 }],
   ['a warranty alone', 10_000, 800, [], { manualPrice: 900, diff: 800 }, { discounts: 0 }],
 ])('%s', (_what, value, discounts, giftCard, insurance, entries) => {

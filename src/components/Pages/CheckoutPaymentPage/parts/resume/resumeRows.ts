@@ -40,7 +40,7 @@ export function priceEntries(
     shipping: valueOf('Shipping'),
     // The platform counts a warranty's full price as a negative discount.
     discounts: Math.abs(manualPrice > 0 ? discounts - diff : discounts),
-    voucher: voucherValue(giftCard),
+    voucher: Math.min(voucherValue(giftCard), value),
     total: lessVoucher(value, giftCard),
   };
 }
