@@ -58,6 +58,10 @@ export interface ContentBlock {
   /** The target of a content page's banners. */
   anchorId?: string | number;
   image?: string;
+  /** The named size of a promotional banner. */
+  size?: string;
+  content?: ContentPanel;
+  showcaseTitle?: string;
   hat?: string;
   text?: string;
   textColor?: string;

@@ -4,6 +4,7 @@ import { useCollectionListing } from './useCollectionListing';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import type { LongListHandle } from '@/components/Shared/LongList';
 import { NorvButton } from '@/components/Shared/NorvButton';
+import { LightningOffer, useFlashOffer } from '@/components/Shop/Blocks/LightningOffer';
 import { CompleteDescription } from '@/components/Shop/ListCard/CompleteDescription';
 import { CategoryProductsSkeleton } from '@/components/Shop/Listing/CategoryProductsSkeleton';
 import { FilterList } from '@/components/Shop/Listing/FilterList';
@@ -18,6 +19,7 @@ interface Props {
 export function CollectionsProducts({ id, title }: Props) {
   const { name, items, total, isLoading, isLoadingMore, isLast, error, loadNext } =
     useCollectionListing(id);
+  const offer = useFlashOffer();
   const list = useRef<LongListHandle>(null);
 
   useSmartlookTracking('CollectionProducts');
@@ -31,7 +33,7 @@ export function CollectionsProducts({ id, title }: Props) {
       ref={list}
       isMoreLink
       products={items}
-      ListHeaderComponent={<FilterList title={title || name} count={total} noun="produto" />}
+      ListHeaderComponent={<><LightningOffer offer={offer} /><FilterList title={title || name} count={total} noun="produto" /></>}
       ListFooterComponent={
         !items.length ? (
           <NothingFound onRetry={error ? loadNext : undefined} />

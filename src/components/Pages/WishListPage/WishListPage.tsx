@@ -7,6 +7,7 @@ import { EmptyPage } from '@/components/Shared/EmptyPage';
 import { Loader } from '@/components/Shared/Loader';
 import type { LongListHandle } from '@/components/Shared/LongList';
 import { Text } from '@/components/Shared/Text';
+import { LightningOffer, useFlashOffer } from '@/components/Shop/Blocks/LightningOffer';
 import { CompleteDescription } from '@/components/Shop/ListCard/CompleteDescription';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
@@ -21,6 +22,7 @@ export function WishListPage() {
   const wishList = useWishList((state) => state.wishList);
   const isLogged = useLogin((session) => session.isLogged);
   const products = useWishedProducts(wishList);
+  const offer = useFlashOffer();
   const list = useRef<LongListHandle>(null);
 
   useSmartlookTracking('wishList');
@@ -46,7 +48,7 @@ export function WishListPage() {
       isCategory
       back="wishes"
       products={products}
-      ListHeaderComponent={<Title />}
+      ListHeaderComponent={<><LightningOffer offer={offer} /><Title /></>}
     />
   );
 }

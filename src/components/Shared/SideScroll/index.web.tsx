@@ -19,6 +19,7 @@ const PULL = 0.15;
 export function SideScroll({
   ref,
   label,
+  isFocusable,
   gap,
   inset,
   step,
@@ -95,6 +96,7 @@ export function SideScroll({
       ref={row}
       role="group"
       aria-label={label}
+      tabIndex={isFocusable ? 0 : undefined}
       style={step ? { ...ROW, ...SNAP, scrollPaddingLeft: inset } : ROW}
       onPointerDown={take}
       onPointerMove={move}
@@ -121,8 +123,8 @@ export function SideScroll({
 const ROW: CSSProperties = { overflowX: 'auto', overflowY: 'hidden', scrollbarWidth: 'none' };
 const SNAP = { scrollSnapType: 'x mandatory' } satisfies CSSProperties;
 
-/** Stops at every card, however fast the swipe is. */
-const CARD: CSSProperties = { scrollSnapAlign: 'start', scrollSnapStop: 'always' };
+/** Stops at every card, however fast the swipe is. A card stretches to the row, as on a phone. */
+const CARD: CSSProperties = { display: 'grid', scrollSnapAlign: 'start', scrollSnapStop: 'always' };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'flex-start', width: 'max-content' as never },

@@ -10,6 +10,8 @@ export interface SideScrollProps {
   ref?: Ref<SideScrollHandle>;
   /** The accessible name. */
   label: string;
+  /** Set it when no card takes the focus, so that a keyboard can still scroll the row. */
+  isFocusable?: boolean;
   gap?: number;
   /** Padding before the first card and after the last. */
   inset?: number;

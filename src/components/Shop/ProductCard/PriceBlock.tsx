@@ -18,16 +18,22 @@ interface Props {
    * showcase.
    */
   list?: 'category' | 'other';
+  /**
+   * The countdown showcase ignores the stock and a Pix discount of 0. The AI carousel strikes the
+   * list price even without a discount.
+   */
+  showcase?: 'countdown' | 'ai';
 }
 
 /** The list price, price, Pix discount and installments, or the sold-out text. */
-export function PriceBlock({ product, theme, list }: Props) {
+export function PriceBlock({ product, theme, list, showcase }: Props) {
   const look = cardColors(theme);
   const offer = offerOf(product);
-  const percent = pixPercent(product);
+  const isCountdown = showcase === 'countdown';
+  const percent = isCountdown && !Number(pixPercent(product)) ? undefined : pixPercent(product);
   const pixPrice = usePixDiscount(offer.Price ?? NaN, percent);
 
-  if (isSoldOut(product)) {
+  if (!isCountdown && isSoldOut(product)) {
     return <Text style={[styles.soldOut, { color: look.soldOut }]}>Produto indisponível</Text>;
   }
   const { Installments, Price } = offer;
@@ -37,8 +43,8 @@ export function PriceBlock({ product, theme, list }: Props) {
   );
   return (
     <Box>
-      {renderWithoutDiscount(offer, theme)}
-      <Text style={[styles.price, percent && !list && styles.pixPrice, { color: look.price }]}>
+      {renderWithoutDiscount(offer, theme, showcase === 'ai')}
+      <Text style={[styles.price, percent && !list && !showcase && styles.pixPrice, isCountdown && styles.countdownPrice, { color: look.price }]}>
         {convertPriceForReal(percent ? pixPrice : Price)}
       </Text>
       {percent && (
@@ -64,6 +70,7 @@ const styles = StyleSheet.create({
   },
   price: { fontFamily: fonts.bold, fontSize: scaled(20), letterSpacing: -0.5 },
   pixPrice: { fontSize: scaled(18) },
+  countdownPrice: { fontSize: 24 },
   pix: { fontFamily: fonts.bold, fontSize: 12 },
   installments: { marginTop: 2, fontSize: parseFloat(fontSizes.smallText) },
 });

@@ -12,14 +12,16 @@ interface Props {
   theme?: string;
   /** The font size of the name. */
   size?: string;
+  /** Cuts the name after two lines and the model after one. */
+  isCut?: boolean;
 }
 
 /** The product's name, "Copilot+ PC" label and model. */
-export function ProductNames({ product, theme, size = fontSizes.text }: Props) {
+export function ProductNames({ product, theme, size = fontSizes.text, isCut }: Props) {
   const look = cardColors(theme);
   return (
     <>
-      <Text family={fonts.heading} size={size} color={look.text}>
+      <Text numberOfLines={isCut ? 2 : undefined} family={fonts.heading} size={size} color={look.text}>
         {product.productName}
       </Text>
       {isCopilotPc(product) && (
@@ -28,7 +30,7 @@ export function ProductNames({ product, theme, size = fontSizes.text }: Props) {
         </Text>
       )}
       {product.Modelo?.length ? (
-        <Text style={[styles.model, { color: look.detail }]}>{product.Modelo}</Text>
+        <Text numberOfLines={isCut ? 1 : undefined} style={[styles.model, { color: look.detail }]}>{product.Modelo}</Text>
       ) : null}
     </>
   );

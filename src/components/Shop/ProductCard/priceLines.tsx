@@ -19,8 +19,9 @@ import {
 export function renderWithoutDiscount(
   { Price = 0, ListPrice = 0 }: CommertialOffer,
   theme?: string,
+  isAlwaysStruck = false,
 ) {
-  const isReduced = Price > 0 && ListPrice > Price;
+  const isReduced = Price > 0 && ListPrice > (isAlwaysStruck ? 0 : Price);
   return (
     <Text
       {...(isReduced

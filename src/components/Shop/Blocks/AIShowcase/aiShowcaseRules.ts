@@ -1,5 +1,6 @@
 import type { ContentBlock } from '@/services/home';
 import type { OrderForm } from '@/services/orderForm';
+import { distinctIds, isValidProductId } from '@/utils/productIds';
 
 /** The source on which an AI showcase bases its recommendations. */
 export const AI_SHOWCASE_TYPE_IMPORT = {
@@ -13,21 +14,25 @@ export function resolveAIShowcaseTypeImport(block?: ContentBlock) {
   return kind === BASED_ON_YOUR_CHOICE ? BASED_ON_YOUR_CHOICE : CART_FAVORITE;
 }
 
-type Id = string | number | null;
+type WishList = readonly { id?: unknown; productId?: unknown }[];
 
-export const isValidProductId = (id?: Id): boolean => /^\s*\d+\s*$/.test(String(id ?? ''));
+const MAX_SOURCE_IDS = 50;
+
+const sourceIds = (ids: unknown[] = []) =>
+  distinctIds(ids).filter(isValidProductId).slice(0, MAX_SOURCE_IDS);
 
 /** Excludes warranties and unavailable items. */
 const isVisibleCartProduct = (item: NonNullable<OrderForm['items']>[number]) =>
   item.seller !== 'assurant' &&
   (!item.availability || item.availability === 'available') &&
-  Number(item.quantity) > 0 &&
-  isValidProductId(item.productId);
+  Number(item.quantity) > 0;
+
+export const extractCartProductIds = (orderForm?: OrderForm): string[] =>
+  sourceIds(orderForm?.items?.filter(isVisibleCartProduct).map(({ productId }) => productId));
+
+export const extractWishlistProductIds = (wishList?: WishList): string[] =>
+  sourceIds(wishList?.map(({ id, productId }) => id ?? productId));
 
 /** Whether the cart or the wishlist holds a product to base recommendations on. */
-export const hasCartFavoriteSource = (
-  orderForm?: OrderForm,
-  wishList?: readonly { id?: Id; productId?: Id }[],
-): boolean =>
-  Boolean(orderForm?.items?.some(isVisibleCartProduct)) ||
-  Boolean(wishList?.some(({ id, productId }) => isValidProductId(id ?? productId)));
+export const hasCartFavoriteSource = (orderForm?: OrderForm, wishList?: WishList): boolean =>
+  extractCartProductIds(orderForm).length + extractWishlistProductIds(wishList).length > 0;

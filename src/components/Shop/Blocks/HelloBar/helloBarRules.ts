@@ -1,14 +1,17 @@
+import type { HelloBarBlock } from './helloBarTypes';
 import type { ContentBlock } from '@/services/home';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 
-/** The fields that limit a hello bar to an audience, screens and a period. */
-export interface HelloBarBlock extends ContentBlock {
-  screens?: string[];
-  audience?: string;
-  startDate?: string | number | null;
-  endDate?: string | number | null;
-}
+export const HELLO_BAR_HEIGHT = 64;
+export const HELLO_BAR_PADDING = 8;
+export const HELLO_BAR_GAP = 8;
+
+/** Bars without a `componentId` share this one, and so their dismissal. */
+export const DEFAULT_BAR_ID = 'hello_bar';
+
+export const asksForTimer = ({ showTimer, hasTimer, typeBar }: HelloBarBlock): boolean =>
+  Boolean(showTimer || hasTimer) || typeBar === 'timer';
 
 interface Viewer {
   now?: number;
@@ -43,3 +46,9 @@ const asText = (date: string | number) =>
 /** Removes every hello bar except the first. */
 export const keepSingleHelloBar = <Block extends ContentBlock>(blocks: Block[]): Block[] =>
   blocks.filter((block, at) => !isHelloBar(block) || blocks.findIndex(isHelloBar) === at);
+
+/** Moves the first hello bar to the front and removes the others. */
+export const withSingleHelloBarFirst = <Block extends ContentBlock>(blocks: Block[]): Block[] => [
+  ...blocks.filter(isHelloBar).slice(0, 1),
+  ...blocks.filter((block) => !isHelloBar(block)),
+];

@@ -1,0 +1,114 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { AiMark } from '../../AiMark';
+import { HomeAISuggestionsCardsSkeleton } from '../placeholders';
+import { SuggestionCard } from './cards';
+import { AI_TITLE, type AIShowcaseProps, useAIShowcaseProducts } from './useAIShowcaseProducts';
+import { SideScroll } from '@/components/Shared/SideScroll';
+import { Text } from '@/components/Shared/Text';
+import type { CatalogProduct } from '@/services/products';
+import { useCouponStore } from '@/stores/useCouponStore';
+import { useHome } from '@/stores/useHome';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
+
+const GAP = 12;
+const LIGHT_FRAME = ['#D5EAF3', '#D3F3DC'] as const;
+const DARK_FRAME = ['#1B3442', '#173A22'] as const;
+
+/** A framed carousel of recommended products, one wide card per page. */
+export const AISuggestions = memo(function AISuggestions(props: AIShowcaseProps) {
+  const { theme } = props;
+  const aiBlock = useHome(({ homeObj }) =>
+    homeObj.components?.find(({ type }) => type === BLOCK.AI_SUGGESTIONS),
+  );
+  const title = props.title ?? aiBlock?.title ?? AI_TITLE;
+  const { products, isLoading, hasLoadedOnce, hasSourceData } = useAIShowcaseProducts({
+    ...props,
+    itemsCount: props.itemsCount ?? aiBlock?.itemsCount,
+  });
+  const cardWidth = useWindowDimensions().width - 88;
+  useEffect(() => void useCouponStore.getState().fetchCoupons(), []);
+
+  const isFirstLoad = isLoading && !hasLoadedOnce;
+  if (!hasSourceData || !(isFirstLoad || products.length)) return null;
+  const isDark = theme === 'dark';
+  return (
+    <LinearGradient colors={isDark ? DARK_FRAME : LIGHT_FRAME} style={styles.frame}>
+      <View style={styles.header}>
+        <Text
+          accessibilityRole={title ? 'header' : undefined}
+          numberOfLines={1}
+          size={fontSizes.button}
+          color={isDark ? colors.white : colors.black}
+          style={styles.title}
+        >
+          {title}
+        </Text>
+        <View style={styles.icon}>
+          <AiMark />
+        </View>
+      </View>
+      {isFirstLoad ? (
+        <HomeAISuggestionsCardsSkeleton cardWidth={cardWidth} />
+      ) : (
+        <Pages
+          // Another list starts at its first card.
+          key={products.map(({ productId }) => productId).join()}
+          label={title || AI_TITLE}
+          {...{ products, cardWidth, theme }}
+        />
+      )}
+    </LinearGradient>
+  );
+});
+
+interface PagesProps {
+  label: string;
+  products: CatalogProduct[];
+  cardWidth: number;
+  theme?: string;
+}
+
+function Pages({ label, products, cardWidth, theme }: PagesProps) {
+  const [page, setPage] = useState(0);
+  const { pagination } = theme === 'dark' ? colors.aiSuggestions.dark : colors.aiSuggestions;
+  return (
+    <>
+      <SideScroll
+        label={label}
+        gap={GAP}
+        step={cardWidth + GAP}
+        onMove={(position) => setPage(Math.round(position))}
+      >
+        {products.map((product, at) => (
+          <SuggestionCard key={at} product={product} width={cardWidth} theme={theme} />
+        ))}
+      </SideScroll>
+      <View aria-hidden style={styles.dots}>
+        {products.map((_, at) => (
+          <View
+            key={at}
+            style={[
+              styles.dot,
+              at === page ? styles.currentDot : { backgroundColor: pagination.inactive },
+            ]}
+          />
+        ))}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { gap: 12, margin: 16, padding: 16, paddingTop: 20, borderRadius: 24 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, fontFamily: fonts.heading },
+  icon: { overflow: 'hidden', borderRadius: 16 },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  currentDot: { width: 24, backgroundColor: colors.sushi },
+});

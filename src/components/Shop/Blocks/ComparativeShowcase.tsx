@@ -1,0 +1,78 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LinkedPicture } from './LinkedPicture';
+import { Text } from '@/components/Shared/Text';
+import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
+import type { ContentRedirect } from '@/services/home';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/fontSizes';
+
+interface Panel {
+  image?: string;
+  hat?: string;
+  title?: string;
+  subtitle?: string;
+  redirect?: ContentRedirect;
+}
+
+interface Props {
+  contents?: Panel[];
+  title?: string;
+  theme?: string;
+}
+
+const SIDE = 10;
+const HEIGHT = 317;
+const sizes = fontSizes.comparativeShowcase;
+
+/** A title over two tall picture panels. */
+export function ComparativeShowcase({ contents = [], title, theme }: Props) {
+  const width = 0.49 * (useWindowDimensions().width - 2 * SIDE);
+  const { follow } = useContentRedirect();
+  return (
+    <View style={styles.block}>
+      {title ? (
+        <Text
+          accessibilityRole="header"
+          family={fonts.heading}
+          size={20}
+          color={theme === 'dark' ? colors.white : colors.black}
+        >
+          {title}
+        </Text>
+      ) : null}
+      <View style={styles.row}>
+        {[contents[0], contents[1]].map((panel = {}, at) => (
+          <LinkedPicture
+            key={at}
+            uri={panel.image}
+            width={width}
+            height={HEIGHT}
+            label={panel.hat || panel.title || panel.subtitle ? undefined : `Opção ${at + 1}`}
+            onPress={panel.redirect && (() => follow(panel.redirect))}
+            style={styles.panel}
+          >
+            <View style={styles.texts}>
+              <Text family={fonts.bold} size={sizes.hat} color={colors.greenLime}>
+                {panel.hat}
+              </Text>
+              <Text family={fonts.bold} size={sizes.title} color={colors.greenLime}>
+                {panel.title}
+              </Text>
+              <Text size={sizes.description} color={colors.white}>
+                {panel.subtitle}
+              </Text>
+            </View>
+          </LinkedPicture>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 12, marginTop: 15, marginHorizontal: SIDE },
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  panel: { borderRadius: 10 },
+  texts: { position: 'absolute', left: 16, right: 16, bottom: '2%', paddingBottom: 8 },
+});

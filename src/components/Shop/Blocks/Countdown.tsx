@@ -1,0 +1,88 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { CountdownBoxes } from './CountdownBoxes';
+import { LinkedPicture } from './LinkedPicture';
+import { Text } from '@/components/Shared/Text';
+import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
+import type { ContentRedirect } from '@/services/home';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  image?: string;
+  /** Without a valid start date the boxes show zeros. */
+  startDate?: string | null;
+  endDate?: string | null;
+  redirect?: ContentRedirect;
+  title?: string;
+  subtitle?: string;
+}
+
+const ONE_LINE = { numberOfLines: 1, adjustsFontSizeToFit: true };
+
+/** A picture with a countdown over it. */
+export function Countdown({ title = 'Oferta exclusiva!', subtitle, redirect, ...props }: Props) {
+  const { width } = useWindowDimensions();
+  const { follow } = useContentRedirect();
+  const hasStart = !Number.isNaN(Date.parse(props.startDate ?? ''));
+  const hasLink = redirect?.type && (redirect.value ?? '') !== '';
+  return (
+    <LinkedPicture
+      uri={props.image}
+      width={width}
+      height={179}
+      onPress={hasLink ? () => follow(redirect) : undefined}
+      pressedOpacity={1}
+      style={styles.block}
+    >
+      {title || subtitle ? (
+        <View style={styles.header}>
+          {title ? (
+            <Text {...ONE_LINE} family={fonts.semibold} size={24} color={colors.white}>
+              {title}
+            </Text>
+          ) : null}
+          {subtitle ? (
+            <Text {...ONE_LINE} size={16} color={colors.lightColor}>
+              {subtitle}
+            </Text>
+          ) : null}
+        </View>
+      ) : null}
+      <CountdownBoxes endAt={hasStart ? Date.parse(props.endDate ?? '') : 0} renderUnit={unit} />
+    </LinkedPicture>
+  );
+}
+
+const unit = (value: string, label: string) => (
+  <View style={styles.box}>
+    <Text family={fonts.bold} size={20} color={colors.greenLime} style={styles.digits}>
+      {value}
+    </Text>
+    <Text size={12} color={colors.white}>
+      {label}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    marginTop: 16,
+    backgroundColor: colors.black,
+  },
+  header: { width: 256, alignItems: 'center' },
+  box: {
+    width: 48,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    marginHorizontal: 4,
+    borderRadius: 8,
+    backgroundColor: colors.darkColor,
+    boxShadow: `0 0 6px ${colors.greenLime}`,
+  },
+  digits: { fontVariant: ['tabular-nums'] },
+});

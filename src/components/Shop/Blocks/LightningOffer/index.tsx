@@ -1,0 +1,87 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { memo, useContext, useReducer } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OfferCountdown } from './OfferCountdown';
+import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
+import { NorvGallery } from '@/components/Shared/NorvGallery';
+import { Text } from '@/components/Shared/Text';
+import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
+import { type FlashOfferBlock, getFlashOffer } from '@/services/flashOffer';
+import { useLoad } from '@/stores/useLoad';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { clock } from '@/utils/clock';
+
+/**
+ * The screen loads the offer together with its products. A banner that loaded it itself would push
+ * down a list that is already visible. A failure gives no offer.
+ */
+export const useFlashOffer = () => useLoad(getFlashOffer, []).data;
+
+/** The flash-offer strip at the top of a product list. */
+export const LightningOffer = memo(function LightningOffer({ offer }: { offer?: FlashOfferBlock }) {
+  return (
+    <ErrorBoundary section="LightningOffer" fallback={null}>
+      {offer && <Banner offer={offer} />}
+    </ErrorBoundary>
+  );
+});
+
+function Banner({ offer: { images, products } }: { offer: FlashOfferBlock }) {
+  const route = useContext(NavigationRouteContext);
+  const { follow } = useContentRedirect();
+  const [hasEnded, end] = useReducer(() => true, false);
+  const [settings = {}] = images;
+  const { text, subtext } = settings;
+  const endAt = Date.parse(settings.endDate ?? '');
+  if (hasEnded || !(endAt >= clock.now())) return null;
+  if (!settings.displayOnAllPage && route?.name !== 'home') return null;
+
+  return (
+    <View>
+      <NorvGallery
+        label="Oferta relâmpago"
+        images={images.map(({ img, link }) => ({ url: img, link }))}
+        bannerHeight={90}
+        hasClickOption={false}
+        dotStyle={styles.dot}
+        onHandleClick={() =>
+          follow({ type: settings.typeBanner, value: products?.[0]?.productId }, settings)
+        }
+      />
+      {settings.counterShow && (
+        <OfferCountdown endAt={endAt} isByPeriod={settings.counterByPeriod} onEnd={end} />
+      )}
+      {text && subtext ? (
+        <View style={styles.texts}>
+          <Text numberOfLines={1} family={fonts.bold} size={14} style={styles.text}>
+            {text}
+          </Text>
+          <Text numberOfLines={1} family={fonts.semibold} size={12} style={styles.subtext}>
+            {subtext}
+          </Text>
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { width: 20, height: 10, borderRadius: 8 },
+  texts: {
+    position: 'absolute',
+    right: 8,
+    bottom: 8,
+    maxWidth: '38%',
+    alignItems: 'flex-end',
+    gap: 4,
+    pointerEvents: 'none',
+  },
+  text: { color: colors.white },
+  subtext: {
+    paddingVertical: 2,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    backgroundColor: colors.white,
+  },
+});
