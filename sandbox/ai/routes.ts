@@ -5,7 +5,7 @@ import type { CatalogueState } from '../catalogue/state.ts';
 
 /** The AI service: recommendations and review summaries. */
 export function ai(state: CatalogueState): Hono {
-  const recommended = (seeds: string[], count: number) => {
+  const recommended = (seeds: string[], count: number, isFull = false) => {
     const known = state.catalogue.byIds(seeds);
     const related = (product: CatalogProduct) =>
       known.filter(({ categoryId }) => categoryId === product.categoryId).length;
@@ -13,7 +13,8 @@ export function ai(state: CatalogueState): Hono {
       .filter((product) => offerOf(product).IsAvailable && !seeds.includes(product.productId))
       .sort((a, b) => related(b) - related(a) || b.TotalRatings - a.TotalRatings)
       .slice(0, count);
-    return { data: { recomendacoes: products.map(({ productId }) => ({ productId })) } };
+    const ids = products.map(({ productId }) => ({ productId }));
+    return { data: { recomendacoes: isFull ? products : ids } };
   };
   const size = (text = '6') => Math.min(50, Number(text) || 6);
 
@@ -29,7 +30,7 @@ export function ai(state: CatalogueState): Hono {
     })
     .post('/api/v2/recomendacoes/vitrine_ultimos_vistos', async (c) => {
       const { yourviews = [] } = await c.req.json<Record<string, string[]>>();
-      return c.json(recommended(yourviews.map(String), size(c.req.query('recommendation_size'))));
+      return c.json(recommended(yourviews.map(String), size(c.req.query('recommendation_size')), true));
     })
     .get('/api/v2/ai/store_reviews', (c) => {
       const praised = state.catalogue.products.filter(({ TotalRatings }) => TotalRatings > 20);

@@ -1,7 +1,7 @@
 import { Hono } from 'hono';
-import { daysFromNow } from '../catalogue/data/coupons.ts';
 import type { CatalogueState } from '../catalogue/state.ts';
 import { families } from './data/families.ts';
+import { flashOffer } from './data/flashOffer.ts';
 import { createHome, picture } from './data/home.ts';
 import { createPages, type PageKind } from './data/pages.ts';
 import { policies } from './data/policies.ts';
@@ -43,27 +43,3 @@ export function contents(state: CatalogueState): Hono {
   }
   return app;
 }
-
-/** The flash-offer strip above the listings, in the legacy home document's format. */
-const flashOffer = () => ({
-  blocks: [
-    {
-      type: 'OFERTA_RELAMPAGO',
-      images: [
-        {
-          img: picture(27, 'oferta-relampago'),
-          link: '',
-          text: 'Semana Truvak',
-          subtext: 'Termina em breve',
-          endDate: daysFromNow(2),
-          counterShow: true,
-          counterByPeriod: false,
-          displayOnAllPage: true,
-          typeBanner: 'collection',
-          collection: { id: '2004' },
-        },
-      ],
-      products: [{ productId: '301000' }],
-    },
-  ],
-});

@@ -44,6 +44,21 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
   const blocks: Omit<ContentBlock, 'componentId'>[] = [
     {
       type: 'hello_bar',
+      appearance: 'Urgente',
+      textMessage: 'Semana Truvak',
+      supportText: 'Preços especiais para quem tem conta',
+      showTimer: true,
+      endTimer: daysFromNow(4.5),
+      showBgImage: true,
+      bgImageUrl: picture(26, 'contagem'),
+      showRedirectButton: true,
+      redirectButtonText: 'Ver ofertas',
+      redirect: toCollection(2004),
+      coupon: null,
+      audience: 'logged_in',
+    },
+    {
+      type: 'hello_bar',
       appearance: 'norv_green',
       textMessage: '15% em mochilas',
       supportText: 'Use o cupom MOCHILA15',

@@ -8,6 +8,7 @@ import { useCompareMode } from './useCompareMode';
 import { useScrollTop } from './useScrollTop';
 import { EVENT_VIEW_CATEGORY, trackEvent } from '@/analytics/attributionBridge';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { LightningOffer, useFlashOffer } from '@/components/Shop/Blocks/LightningOffer';
 import { FilterMenu } from '@/components/Shop/Filters/FilterMenu';
 import { FixedFilterBar } from '@/components/Shop/Filters/FixedFilterBar';
 import { ScrollTopButton } from '@/components/Shop/Listing/ScrollTopButton';
@@ -27,6 +28,7 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
   // A failed load says nothing about the number of products.
   const isCounted = !isLoading && (!error || listing.pages > 0 || listing.isFromFilterMenu);
   const { products, ...compare } = useCompareMode(listing);
+  const offer = useFlashOffer();
   const { list, isFarDown, onScroll, toTop } = useScrollTop();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const openFilterMenu = useCallback(() => setIsMenuOpen(true), []);
@@ -57,7 +59,7 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
           onScroll={onScroll}
           onEndReached={isCategory ? listing.loadOnScroll : undefined}
           ListHeaderComponent={
-            isMoreLink ? null : (
+<><LightningOffer offer={offer} />{isMoreLink ? null : (
               <HeaderList
                 item={item}
                 title={isCategory ? item.name : item.sectionTitle}
@@ -67,7 +69,7 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
                 openFilterMenu={openFilterMenu}
                 refreshContent={refreshContent}
               />
-            )
+            )}</>
           }
           ListFooterComponent={
             <ListEnd {...listing} items={products} isLast={listing.isLast || !isCategory} />

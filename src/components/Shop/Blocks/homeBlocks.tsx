@@ -1,12 +1,38 @@
+import { resolveAIShowcaseTypeImport } from './AIShowcase/aiShowcaseRules';
+import { getBannerHeight } from './bannerAspectRatio';
+import { getSingleImageHeight } from './blockHeights';
 import type { BlockTable } from './BlockRow';
 import { CategoriesList } from './CategoriesList';
 import { editorialBlocks } from './editorialBlocks';
-import type { ExclusiveCouponsBlock } from './ExclusiveCoupons/exclusiveCouponRules';
+import { HelloBar } from './HelloBar';
 import { HomeBanner } from './HomeBanner';
 import { lazyBlock } from './lazyBlock';
 import { Showcase } from './Showcase';
+import { isInTimeWindow } from './ShowcaseCountdown/isInTimeWindow';
+import { normalizeBadge } from '../ProductCard/normalizeBadge';
 import type { ContentBlock } from '@/services/home';
+import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
+
+const simple = () => import('./simpleBlocks');
+const aiRow = () => import('./AIShowcase/AIVerticalShowcase');
+
+const singleImage = (size: 'P' | 'M') =>
+  lazyBlock(
+    simple,
+    ({ SingleImage }, { content: { image, redirect } = {} }) => (
+      <SingleImage size={size} image={image} link={redirect?.value} linkType={redirect?.type} />
+    ),
+    (_, width) => 16 + getSingleImageHeight(width, size),
+  );
+
+const timer = lazyBlock(
+  simple,
+  ({ Countdown }, { title = '', startTime, endTime, ...block }) => (
+    <Countdown {...block} title={title} startDate={startTime} endDate={endTime} />
+  ),
+  195,
+);
 
 const coupons = lazyBlock(
   () => import('./Coupons'),
@@ -14,16 +40,99 @@ const coupons = lazyBlock(
   300,
 );
 
-/** The blocks that the home can show. Only those of its first screen are in the first load. */
+const aiProps = (block: ContentBlock, theme: string) => ({
+  theme,
+  title: block.title,
+  itemsCount: block.itemsCount,
+  typeImport: resolveAIShowcaseTypeImport(block),
+  fallbackProductIds: block.productsId,
+});
+const aiVertical = lazyBlock(
+  aiRow,
+  ({ AIVerticalShowcase }, block, theme) => <AIVerticalShowcase {...aiProps(block, theme)} />,
+  450,
+);
+const aiCarousel = lazyBlock(
+  () => import('./AIShowcase/AISuggestions'),
+  ({ AISuggestions }, block, theme) => <AISuggestions {...aiProps(block, theme)} />,
+  550,
+);
+
+/**
+ * The blocks that the home can show. Only those of its first screen are in the first load.
+ * `homeRows` has already turned each timed showcase into a countdown showcase.
+ */
 export const homeBlocks: BlockTable = {
   ...editorialBlocks,
-  // The feed begins with an empty coupons entry, which must not load the block's code.
+  [BLOCK.HELLO_BAR]: (block) => <HelloBar item={block} />,
+  [BLOCK.HOME_HEADER]: ({ contents }, theme) => <HomeBanner contents={contents} theme={theme} />,
+  [BLOCK.EXPLORE_CATEGORY]: (_, theme) => <CategoriesList theme={theme} />,
+  [BLOCK.SHOWCASE]: (block, theme) => <Showcase block={block} theme={theme} />,
+  [BLOCK.SHOWCASE_COUNTDOWN]: lazyBlock(
+    () => import('./ShowcaseCountdown'),
+    ({ ShowcaseCountdown }, { badgeInfo, info, ...block }, theme) => (
+      <ShowcaseCountdown
+        {...block}
+        theme={theme}
+        badge={normalizeBadge(badgeInfo) ?? normalizeBadge(info?.badge)}
+      />
+    ),
+    (block) => (isInTimeWindow(block) ? 545 : 0),
+  ),
+  [BLOCK.AI_SUGGESTIONS]: (block, theme) =>
+    (block.showcaseType === 'vertical' ? aiVertical : aiCarousel)(block, theme),
+  [BLOCK.NAVIGATION_HISTORY]: lazyBlock(
+    aiRow,
+    ({ AIVerticalShowcase }, { title, itemsCount }, theme) => (
+      <AIVerticalShowcase title={title} itemsCount={itemsCount} theme={theme} />
+    ),
+    450,
+  ),
+  [BLOCK.FAMILY_TRAIL]: lazyBlock(
+    () => import('./CarouselFamily'),
+    ({ CarouselFamily }, _, theme) => <CarouselFamily theme={theme} />,
+    320,
+  ),
+  [BLOCK.FAMILY_CAROUSEL]: lazyBlock(
+    () => import('./CarouselFamilyNew'),
+    ({ CarouselFamilyNew }, block, theme) => (
+      <CarouselFamilyNew sectionItem={block} theme={theme} />
+    ),
+    320,
+  ),
+  [BLOCK.IMAGE_P]: singleImage('P'),
+  [BLOCK.IMAGE_M]: singleImage('M'),
+  [BLOCK.COUNTDOWN]: (block, theme) =>
+    !block.endTime || Date.parse(block.endTime) <= clock.now() ? null : timer(block, theme),
+  [BLOCK.COMPARATIVE_SHOWCASE]: lazyBlock(
+    simple,
+    ({ ComparativeShowcase }, { contents, showcaseTitle }, theme) => (
+      <ComparativeShowcase contents={contents} title={showcaseTitle} theme={theme} />
+    ),
+    368,
+  ),
+  [BLOCK.ADVANTAGE_CARD]: lazyBlock(
+    simple,
+    ({ AdvantageCard }, { items }, theme) => (
+      <AdvantageCard items={items as object[]} theme={theme} />
+    ),
+    88,
+  ),
+  [BLOCK.PROMOTIONAL_BANNER]: lazyBlock(
+    simple,
+    ({ PromotionalBanner }, block) => <PromotionalBanner item={block} />,
+    ({ size }, width) => 28 + getBannerHeight(width, size),
+  ),
+  [BLOCK.INFO_BANNER]: lazyBlock(
+    simple,
+    ({ InfoBanner }, { image, title }) => <InfoBanner image={image} name={title} />,
+    216,
+  ),
+  // The feed's first row is a coupons block without items, which needs no code.
   [BLOCK.COUPONS]: (block, theme) => (block.items?.length ? coupons(block, theme) : null),
   [BLOCK.EXCLUSIVE_COUPONS]: lazyBlock(
     () => import('./ExclusiveCoupons'),
-    ({ ExclusiveCoupons }, block: ContentBlock & ExclusiveCouponsBlock, theme) => (
-      <ExclusiveCoupons item={block} theme={theme} />
-    ),
+    ({ ExclusiveCoupons }, block, theme) => <ExclusiveCoupons item={block} theme={theme} />,
     340,
   ),
   [BLOCK.SOCIAL_PROOF]: lazyBlock(
@@ -35,20 +144,5 @@ export const homeBlocks: BlockTable = {
     () => import('./StreamShop'),
     ({ StreamShop }, { title }, theme) => <StreamShop title={title} theme={theme} />,
     352,
-  ),
-  [BLOCK.HOME_HEADER]: ({ contents }, theme) => <HomeBanner contents={contents} theme={theme} />,
-  [BLOCK.EXPLORE_CATEGORY]: (_, theme) => <CategoriesList theme={theme} />,
-  [BLOCK.SHOWCASE]: (block, theme) => <Showcase block={block} theme={theme} />,
-  [BLOCK.FAMILY_TRAIL]: lazyBlock(
-    () => import('./CarouselFamily'),
-    ({ CarouselFamily }, _, theme) => <CarouselFamily theme={theme} />,
-    240,
-  ),
-  [BLOCK.FAMILY_CAROUSEL]: lazyBlock(
-    () => import('./CarouselFamilyNew'),
-    ({ CarouselFamilyNew }, block, theme) => (
-      <CarouselFamilyNew sectionItem={block} theme={theme} />
-    ),
-    240,
   ),
 };
