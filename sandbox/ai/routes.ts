@@ -30,7 +30,9 @@ export function ai(state: CatalogueState): Hono {
     })
     .post('/api/v2/recomendacoes/vitrine_ultimos_vistos', async (c) => {
       const { yourviews = [] } = await c.req.json<Record<string, string[]>>();
-      return c.json(recommended(yourviews.map(String), size(c.req.query('recommendation_size')), true));
+      return c.json(
+        recommended(yourviews.map(String), size(c.req.query('recommendation_size')), true),
+      );
     })
     .get('/api/v2/ai/store_reviews', (c) => {
       const praised = state.catalogue.products.filter(({ TotalRatings }) => TotalRatings > 20);

@@ -77,6 +77,11 @@ export function createPages(products: CatalogProduct[]): Record<PageKind, Conten
         id: 'familia-alisio',
         title: 'Família Alísio',
         components: numbered('alisio', [
+          {
+            type: 'hello_bar',
+            bgImageUrl: picture(30, 'semana-truvak'),
+            redirect: link('collection', { id: '2004' }),
+          },
           header(46, 'Norv Alísio', 'Leve', 'Alumínio, OLED e 18 horas de bateria'),
           {
             type: 'long_video',

@@ -59,17 +59,20 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
           onScroll={onScroll}
           onEndReached={isCategory ? listing.loadOnScroll : undefined}
           ListHeaderComponent={
-<><LightningOffer offer={offer} />{isMoreLink ? null : (
-              <HeaderList
-                item={item}
-                title={isCategory ? item.name : item.sectionTitle}
-                selectedCategory={selectedCategory}
-                count={isCounted ? total || products.length : undefined}
-                filters={choice.filters}
-                openFilterMenu={openFilterMenu}
-                refreshContent={refreshContent}
-              />
-            )}</>
+            <>
+              <LightningOffer offer={offer} />
+              {isMoreLink ? null : (
+                <HeaderList
+                  item={item}
+                  title={isCategory ? item.name : item.sectionTitle}
+                  selectedCategory={selectedCategory}
+                  count={isCounted ? total || products.length : undefined}
+                  filters={choice.filters}
+                  openFilterMenu={openFilterMenu}
+                  refreshContent={refreshContent}
+                />
+              )}
+            </>
           }
           ListFooterComponent={
             <ListEnd {...listing} items={products} isLast={listing.isLast || !isCategory} />

@@ -33,7 +33,12 @@ export function CollectionsProducts({ id, title }: Props) {
       ref={list}
       isMoreLink
       products={items}
-      ListHeaderComponent={<><LightningOffer offer={offer} /><FilterList title={title || name} count={total} noun="produto" /></>}
+      ListHeaderComponent={
+        <>
+          <LightningOffer offer={offer} />
+          <FilterList title={title || name} count={total} noun="produto" />
+        </>
+      }
       ListFooterComponent={
         !items.length ? (
           <NothingFound onRetry={error ? loadNext : undefined} />

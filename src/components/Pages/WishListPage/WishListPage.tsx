@@ -48,7 +48,12 @@ export function WishListPage() {
       isCategory
       back="wishes"
       products={products}
-      ListHeaderComponent={<><LightningOffer offer={offer} /><Title /></>}
+      ListHeaderComponent={
+        <>
+          <LightningOffer offer={offer} />
+          <Title />
+        </>
+      }
     />
   );
 }

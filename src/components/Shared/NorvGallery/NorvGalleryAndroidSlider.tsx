@@ -36,27 +36,7 @@ export function NorvGalleryAndroidSlider({ images, label, bannerHeight, ...props
   const count = images.length;
   const isLooping = count > 1;
   const isPlaying = !useReducedMotion() && autoplay && isLooping;
-  const row = useRef<SideScrollHandle>(null);
-  const [current, setCurrent] = useState(0);
-  const latest = useRef(0);
-
-  const show = useCallback((index: number, isSmooth: boolean) => {
-    latest.current = index;
-    setCurrent(index);
-    row.current?.scrollTo(index + 1, isSmooth);
-  }, []);
-
-  useFocusEffect(
-    useCallback(() => {
-      if (count > 1 && width) show(0, false);
-    }, [count, width, show]),
-  );
-  useFocusEffect(
-    useCallback(() => {
-      if (!isPlaying) return;
-      return clock.every(autoplayInterval, () => show((latest.current + 1) % count, true));
-    }, [isPlaying, autoplayInterval, count, show]),
-  );
+  const { row, current, show } = useSlides(count, width, isPlaying ? autoplayInterval : 0);
 
   const indexes = images.map((_, index) => index);
   const pages = isLooping ? [count - 1, ...indexes, 0] : indexes;
@@ -92,7 +72,9 @@ export function NorvGalleryAndroidSlider({ images, label, bannerHeight, ...props
         })}
       </SideScroll>
       {isLooping && (
-        <View style={[styles.dots, { bottom: (props.paginationBoxStyle?.paddingVertical ?? 20) - 8 }]}>
+        <View
+          style={[styles.dots, { bottom: (props.paginationBoxStyle?.paddingVertical ?? 20) - 8 }]}
+        >
           {indexes.map((index) => (
             <Pressable
               key={index}
@@ -115,6 +97,30 @@ export function NorvGalleryAndroidSlider({ images, label, bannerHeight, ...props
       )}
     </View>
   );
+}
+
+/** Each focus shows the first image and starts the autoplay, unless `autoplayMs` is 0. */
+function useSlides(count: number, width: number, autoplayMs: number) {
+  const row = useRef<SideScrollHandle>(null);
+  const [current, setCurrent] = useState(0);
+  const latest = useRef(0);
+
+  const show = useCallback((index: number, isSmooth: boolean) => {
+    latest.current = index;
+    setCurrent(index);
+    row.current?.scrollTo(index + 1, isSmooth);
+  }, []);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (count < 2 || !width) return;
+      show(0, false);
+      if (autoplayMs)
+        return clock.every(autoplayMs, () => show((latest.current + 1) % count, true));
+    }, [count, width, autoplayMs, show]),
+  );
+
+  return { row, current, show };
 }
 
 const styles = StyleSheet.create({

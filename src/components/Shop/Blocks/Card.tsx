@@ -55,5 +55,10 @@ const styles = StyleSheet.create({
   dark: { backgroundColor: colors.black, boxShadow: `0 1px 6px ${colors.greenLime}` },
   picture: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   texts: { alignItems: 'flex-start', gap: 16, padding: 16 },
-  tag: { paddingVertical: 4, paddingHorizontal: 8, borderRadius: 4, backgroundColor: colors.blueDark },
+  tag: {
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: colors.blueDark,
+  },
 });

@@ -7,7 +7,13 @@ import type { ContentBlock } from '@/services/home';
 const PAGE_PADDING = 16;
 
 /** A rounded picture with the aspect ratio of its named size. */
-export function PromotionalBanner({ item, isHome = true }: { item?: ContentBlock; isHome?: boolean }) {
+export function PromotionalBanner({
+  item,
+  isHome = true,
+}: {
+  item?: ContentBlock;
+  isHome?: boolean;
+}) {
   const width = useWindowDimensions().width - (isHome ? 0 : 2 * PAGE_PADDING);
   const { follow } = useContentRedirect();
   if (!item) return null;

@@ -1,3 +1,4 @@
+import { normalizeBadge } from '../ProductCard/normalizeBadge';
 import { resolveAIShowcaseTypeImport } from './AIShowcase/aiShowcaseRules';
 import { getBannerHeight } from './bannerAspectRatio';
 import { getSingleImageHeight } from './blockHeights';
@@ -9,7 +10,6 @@ import { HomeBanner } from './HomeBanner';
 import { lazyBlock } from './lazyBlock';
 import { Showcase } from './Showcase';
 import { isInTimeWindow } from './ShowcaseCountdown/isInTimeWindow';
-import { normalizeBadge } from '../ProductCard/normalizeBadge';
 import type { ContentBlock } from '@/services/home';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';

@@ -44,7 +44,14 @@ export function PriceBlock({ product, theme, list, showcase }: Props) {
   return (
     <Box>
       {renderWithoutDiscount(offer, theme, showcase === 'ai')}
-      <Text style={[styles.price, percent && !list && !showcase && styles.pixPrice, isCountdown && styles.countdownPrice, { color: look.price }]}>
+      <Text
+        style={[
+          styles.price,
+          percent && !list && !showcase && styles.pixPrice,
+          isCountdown && styles.countdownPrice,
+          { color: look.price },
+        ]}
+      >
         {convertPriceForReal(percent ? pixPrice : Price)}
       </Text>
       {percent && (

@@ -21,7 +21,12 @@ export function ProductNames({ product, theme, size = fontSizes.text, isCut }: P
   const look = cardColors(theme);
   return (
     <>
-      <Text numberOfLines={isCut ? 2 : undefined} family={fonts.heading} size={size} color={look.text}>
+      <Text
+        numberOfLines={isCut ? 2 : undefined}
+        family={fonts.heading}
+        size={size}
+        color={look.text}
+      >
         {product.productName}
       </Text>
       {isCopilotPc(product) && (
@@ -30,7 +35,9 @@ export function ProductNames({ product, theme, size = fontSizes.text, isCut }: P
         </Text>
       )}
       {product.Modelo?.length ? (
-        <Text numberOfLines={isCut ? 1 : undefined} style={[styles.model, { color: look.detail }]}>{product.Modelo}</Text>
+        <Text numberOfLines={isCut ? 1 : undefined} style={[styles.model, { color: look.detail }]}>
+          {product.Modelo}
+        </Text>
       ) : null}
     </>
   );

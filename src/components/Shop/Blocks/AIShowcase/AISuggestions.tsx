@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AiMark } from '../../AiMark';
@@ -6,6 +5,7 @@ import { HomeAISuggestionsCardsSkeleton } from '../placeholders';
 import { SuggestionCard } from './cards';
 import { AI_TITLE, type AIShowcaseProps, useAIShowcaseProducts } from './useAIShowcaseProducts';
 import { SideScroll } from '@/components/Shared/SideScroll';
+import { Defs, LinearGradient, Path, Stop, Svg } from '@/components/Shared/Svg';
 import { Text } from '@/components/Shared/Text';
 import type { CatalogProduct } from '@/services/products';
 import { useCouponStore } from '@/stores/useCouponStore';
@@ -16,8 +16,6 @@ import { fontSizes } from '@/theme/fontSizes';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
 const GAP = 12;
-const LIGHT_FRAME = ['#D5EAF3', '#D3F3DC'] as const;
-const DARK_FRAME = ['#1B3442', '#173A22'] as const;
 
 /** A framed carousel of recommended products, one wide card per page. */
 export const AISuggestions = memo(function AISuggestions(props: AIShowcaseProps) {
@@ -37,7 +35,8 @@ export const AISuggestions = memo(function AISuggestions(props: AIShowcaseProps)
   if (!hasSourceData || !(isFirstLoad || products.length)) return null;
   const isDark = theme === 'dark';
   return (
-    <LinearGradient colors={isDark ? DARK_FRAME : LIGHT_FRAME} style={styles.frame}>
+    <View style={styles.frame}>
+      <FrameBackground />
       <View style={styles.header}>
         <Text
           accessibilityRole={title ? 'header' : undefined}
@@ -62,9 +61,24 @@ export const AISuggestions = memo(function AISuggestions(props: AIShowcaseProps)
           {...{ products, cardWidth, theme }}
         />
       )}
-    </LinearGradient>
+    </View>
   );
 });
+
+/** Translucent, so that it suits both themes. */
+const FrameBackground = () => (
+  <View aria-hidden style={StyleSheet.absoluteFill}>
+    <Svg width="100%" height="100%" viewBox="0 0 1 1" preserveAspectRatio="none">
+      <Defs>
+        <LinearGradient id="aiFrame" x1="0" y1="0" x2="1" y2="1">
+          <Stop offset="0" stopColor={colors.aiSuggestions.gradient.start} stopOpacity={0.35} />
+          <Stop offset="1" stopColor={colors.aiSuggestions.gradient.end} stopOpacity={0.3} />
+        </LinearGradient>
+      </Defs>
+      <Path d="M0 0h1v1H0z" fill="url(#aiFrame)" />
+    </Svg>
+  </View>
+);
 
 interface PagesProps {
   label: string;
@@ -104,7 +118,7 @@ function Pages({ label, products, cardWidth, theme }: PagesProps) {
 }
 
 const styles = StyleSheet.create({
-  frame: { gap: 12, margin: 16, padding: 16, paddingTop: 20, borderRadius: 24 },
+  frame: { overflow: 'hidden', gap: 12, margin: 16, padding: 16, paddingTop: 20, borderRadius: 24 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, fontFamily: fonts.heading },
   icon: { overflow: 'hidden', borderRadius: 16 },

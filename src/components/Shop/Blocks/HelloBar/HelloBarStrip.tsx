@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import type { HelloBarProps } from './index';
 import { BannerLayout, CountdownLayout, MessageLayout } from './layouts';
 import { hasHelloBarContent, normalizeHelloBar } from './normalizeHelloBar';
 import { resolvePalette } from './palettes';
 import { runHelloBarRedirect } from './runHelloBarRedirect';
 import { useHelloBar } from './useHelloBar';
+import type { HelloBarProps } from './index';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import type { AppNavigation } from '@/navigation/params';
 import { clipboard } from '@/platform/clipboard';

@@ -15,9 +15,7 @@ export interface HelloBarPalette {
 }
 
 export type BarIcon =
-  | { kind: 'emoji'; value: string }
-  | { kind: 'icon'; name: string }
-  | { kind: 'coupon' };
+  { kind: 'emoji'; value: string } | { kind: 'icon'; name: string } | { kind: 'coupon' };
 
 export interface BarAction {
   label: string;

@@ -47,7 +47,12 @@ export function CountdownLayout(props: Props) {
       {item.title || item.subtitle ? (
         <View style={styles.untouchable}>
           <Line text={item.title} color={palette.title} style={styles.bigTitle} />
-          <Line text={item.subtitle} color={palette.subtitle} style={styles.bigSubtitle} lines={1} />
+          <Line
+            text={item.subtitle}
+            color={palette.subtitle}
+            style={styles.bigSubtitle}
+            lines={1}
+          />
         </View>
       ) : null}
       <HelloBarAction size="sm" action={item.action} palette={palette} onPress={props.onAction} />

@@ -42,7 +42,10 @@ const PALETTES: Record<string, HelloBarPalette> = {
   },
 };
 
-export const resolvePalette = (tone = '', overrides?: Partial<HelloBarPalette>): HelloBarPalette => ({
+export const resolvePalette = (
+  tone = '',
+  overrides?: Partial<HelloBarPalette>,
+): HelloBarPalette => ({
   ...(Object.hasOwn(PALETTES, tone) ? PALETTES[tone]! : dark),
   ...overrides,
 });

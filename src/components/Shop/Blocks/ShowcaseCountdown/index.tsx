@@ -33,7 +33,9 @@ export function ShowcaseCountdown(props: Props) {
   const { theme, productsId, startTime, endTime, redirect, badge } = props;
   const { title = 'Oferta relâmpago', hasTimer = true, hasSeeAll = true } = props;
   const fullWidth = useWindowDimensions().width - 2 * SIDE;
-  const ids = (typeof productsId === 'string' ? productsId.split(',') : productsId)?.filter(Boolean);
+  const ids = (typeof productsId === 'string' ? productsId.split(',') : productsId)?.filter(
+    Boolean,
+  );
   const { data, error } = useFetch<CatalogProduct[]>(ids?.length ? productsAddress(ids) : null);
   const isOpen = useMemo(
     () => isInTimeWindow({ productsId, hasTimer, startTime, endTime }),
