@@ -1,10 +1,14 @@
 import { createContext, useContext } from 'react';
 import type { BlockTable } from '@/components/Shop/Blocks/BlockRow';
+import { Card, type ContentCard } from '@/components/Shop/Blocks/Card';
 import { ImageCard } from '@/components/Shop/Blocks/Editorial/ImageCard';
 import { LpComponent } from '@/components/Shop/Blocks/Editorial/LpComponent';
 import { editorialBlocks } from '@/components/Shop/Blocks/editorialBlocks';
+import { HelloBar } from '@/components/Shop/Blocks/HelloBar';
 import { HtmlText } from '@/components/Shop/Blocks/HtmlText';
+import { PromotionalBanner } from '@/components/Shop/Blocks/PromotionalBanner';
 import { Showcase } from '@/components/Shop/Blocks/Showcase';
+import { ShowcaseCountdown } from '@/components/Shop/Blocks/ShowcaseCountdown';
 import type { ContentBlock } from '@/services/home';
 import { type CatalogProduct, offerOf } from '@/services/products';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
@@ -26,6 +30,18 @@ export const pageBlocks: BlockTable = {
   [BLOCK.BANNER]: (block) => <AnchorBanner item={block} />,
   [BLOCK.SHOWCASE]: (block) => <Collection item={block} />,
   [BLOCK.HTML_TEXT]: (block) => <PageText item={block} />,
+  [BLOCK.HELLO_BAR]: (block) => <HelloBar item={block} />,
+  [BLOCK.CARD]: ({ items }, theme) => <Card contents={items as ContentCard[]} theme={theme} />,
+  [BLOCK.PROMOTIONAL_BANNER]: (block) => <PromotionalBanner item={block} isHome={false} />,
+  [BLOCK.TIMED_SHOWCASE]: (block, theme) => (
+    <ShowcaseCountdown
+      {...block}
+      theme={theme}
+      title={block.title || undefined}
+      redirect={block.redirect ?? block.import}
+      badge={block.badgeInfo}
+    />
+  ),
   [BLOCK.BOX]: ({ title, description, image }) => (
     <LpComponent title={title} subtitle={description} image={image} height={250} />
   ),

@@ -1,9 +1,9 @@
 import { memo, useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { AiMark } from '../../AiMark';
 import { HomeAISuggestionsCardsSkeleton } from '../placeholders';
 import { SuggestionCard } from './cards';
 import { AI_TITLE, type AIShowcaseProps, useAIShowcaseProducts } from './useAIShowcaseProducts';
+import { AiMark } from '@/components/Shared/AiMark';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { Defs, LinearGradient, Path, Stop, Svg } from '@/components/Shared/Svg';
 import { Text } from '@/components/Shared/Text';
