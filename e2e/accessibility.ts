@@ -14,6 +14,8 @@ const BRAND_COLOURS = [
   '#7bba24 on #ffffff', // the titles of the video and products-trail blocks
   '#70ad47 on #f8f8f8', // the title of a content page's text
   '#ff4d4d on #ffffff', // unmet password requirements
+  '#80c343 on #f8fbf4', // order numbers in unread notifications
+  '#ffffff on #ec7b18', // count badges
   '#609232 on #ffffff', // links, chips
   '#80c343 on #ffffff', // the title and the links of the notice to companies
 ];

@@ -22,6 +22,7 @@ import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardProvider';
 import { Routes } from '@/routes/Routes';
 import { DataCache } from '@/startUp/DataCache';
+import { useAppNotification } from '@/startUp/useAppNotification';
 import { useChatSocket } from '@/startUp/useChatSocket';
 import { useConnection } from '@/startUp/useConnection';
 import { useLaunchLink } from '@/startUp/useLaunchLink';
@@ -48,6 +49,7 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
 
 export function App() {
   useStartUp();
+  useAppNotification();
   useChatSocket();
   useScreensAhead();
   const isSplashFinished = useSplash();

@@ -42,6 +42,7 @@ const categoryRecord = (
   Name: name,
   FatherCategoryId: parent,
   IsActive: true,
+  HasChildren: parent === null,
 });
 
 /**

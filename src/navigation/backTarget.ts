@@ -11,6 +11,12 @@ type Place = keyof TabParams | keyof RootParams;
  */
 export type BackTarget = { name: Place; screen?: ScreenName | '' } | Place;
 
+/** The `back` of every screen that the inbox opens in another tab. */
+export const notificationsBackNavigation: BackTarget = {
+  name: 'notificationsStack',
+  screen: 'Notifications',
+};
+
 /** The navigation object of any screen. */
 type AnyNavigation = Pick<
   NavigationProp<ParamListBase>,

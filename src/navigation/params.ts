@@ -5,11 +5,11 @@ import type { FamilyNode } from '@/services/families';
 import type { ExclusiveCoupon } from '@/services/home';
 import type { AddressRecord } from '@/services/masterData';
 import type { Category } from '@/services/menuCategories';
+import type { InboxMessage } from '@/services/messages';
 import type { CatalogProduct } from '@/services/products';
 
 // Placeholders for features that are not built yet. Replace each with the feature's own type.
 type Ticket = { id: string | number };
-type Message = { id: string | number };
 type Answer = { idRespuesta: string | number };
 
 /** A product of which only the id is certain, such as an order's item. */
@@ -166,7 +166,7 @@ export type ScreenParams = {
   // Notifications and messages
   Notifications: undefined;
   Messages: WithBack | undefined;
-  MessagesDetails: { message: Message };
+  MessagesDetails: { message: InboxMessage };
 
   // Trade-in
   smartExchangeInstructions: undefined;

@@ -230,9 +230,22 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   protocolServices: { title: 'Novo protocolo' },
 
   // Notifications and messages
-  Notifications: { title: 'Notificações' },
-  Messages: { title: 'Mensagens' },
-  MessagesDetails: { title: 'Mensagens', requires: ['message'] },
+  Notifications: {
+    title: 'Notificações',
+    load: async () =>
+      (await import('@/components/Pages/Notifications/NotificationsPage')).NotificationsPage,
+  },
+  Messages: {
+    title: 'Mensagens',
+    load: async () => (await import('@/components/Pages/Messages/MessagesPage')).MessagesPage,
+  },
+  MessagesDetails: {
+    title: 'Mensagens',
+    requires: ['message'],
+    needsLogin: true,
+    load: async () =>
+      (await import('@/components/Pages/Messages/MessageDetailsPage')).MessageDetailsPage,
+  },
 
   // Trade-in
   smartExchangeInstructions: { title: 'Troca Inteligente' },

@@ -11,8 +11,7 @@ export interface OrderTimelineEntry {
   /** The step's label. */
   status: string;
   date: string;
-  completed: boolean;
-  isError?: boolean;
+  isError: boolean;
 }
 
 /** The summary of an order that its notification carries. Amounts are in cents. */
@@ -70,7 +69,7 @@ function buildTimeline(feed: FeedEntry[], order: Order): OrderTimelineEntry[] {
     steps.push(['delivered', courierOf(order)?.deliveredDate]);
   }
   return steps.flatMap(([state, date]) =>
-    date ? { status: getLabel(state), date, completed: true, isError: state === 'canceled' } : [],
+    date ? { status: getLabel(state), date, isError: state === 'canceled' } : [],
   );
 }
 

@@ -4,6 +4,7 @@ import { NewHome } from './NewHome';
 import { useExitQuestion } from './useExitQuestion';
 import { useLaunchedProduct } from './useLaunchedProduct';
 import { useMarketingLogin } from './useMarketingLogin';
+import { useNotificationsBadge } from './useNotificationsBadge';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { readCartConfiguration } from '@/stores/useCartConfiguration';
 
@@ -11,6 +12,7 @@ export function HomePage() {
   useSmartlookTracking('initial');
   useLaunchedProduct();
   useMarketingLogin();
+  useNotificationsBadge();
   useEffect(() => void readCartConfiguration(), []);
   useExitQuestion();
   return (

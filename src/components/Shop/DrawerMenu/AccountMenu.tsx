@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Greeting } from './Greeting';
 import { MenuCard, MenuRow } from './MenuCard';
@@ -8,6 +9,11 @@ import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { handleLogout } from '@/contexts/Login/handleLogout';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { usePoliciesAndTerms } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
+import {
+  refreshMessages,
+  totalUnreadMessages,
+  useMessages,
+} from '@/contexts/Messages/MessagesProvider';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
 import { POLICIES_AND_TERMS_OPTIONS } from '@/utils/constants';
@@ -20,6 +26,8 @@ export function AccountMenu() {
   const navigationOption = useDrawerMenu((menu) => menu.navigationOption);
   const { handlePoliciesAndTermsNavigation } = usePoliciesAndTerms();
   const userData = useLogin((session) => session.userData);
+  const unread = useMessages(totalUnreadMessages);
+  useEffect(() => void refreshMessages(), []);
 
   const open = (tab: string, screen: string) => () => navigationOption.navigate?.(tab, { screen });
   const logIn = () =>
@@ -51,6 +59,7 @@ export function AccountMenu() {
       <MenuCard
         icon={icon('email-newsletter')}
         title="Mensagens"
+        unread={unread}
         onPress={open('messagesStack', 'Messages')}
       />
       <MenuCard

@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { CountBadge } from '@/components/Shared/CountBadge';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
@@ -8,6 +9,8 @@ import { fonts } from '@/theme/fonts';
 interface Props {
   icon: ReactNode;
   title: string;
+  /** Shown in a badge after the title when above 0. */
+  unread?: number;
   /** Without it, a tap on the title also expands and collapses the card. */
   onPress?: () => void;
   /** Rows shown while the card is expanded. */
@@ -15,7 +18,7 @@ interface Props {
 }
 
 /** An entry of the drawer's menus, or a group of them. */
-export function MenuCard({ icon, title, onPress, children }: Props) {
+export function MenuCard({ icon, title, unread = 0, onPress, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   const toggle = () => setIsOpen(!isOpen);
   return (
@@ -26,6 +29,7 @@ export function MenuCard({ icon, title, onPress, children }: Props) {
           <Text color={colors.sushi} family={fonts.heading} style={styles.capitals}>
             {title}
           </Text>
+          <CountBadge count={unread} style={styles.badge} />
         </Pressable>
         {children && (
           <Pressable
@@ -60,6 +64,7 @@ const styles = StyleSheet.create({
   card: { backgroundColor: colors.white },
   head: { flexDirection: 'row' },
   title: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 48, padding: 12 },
+  badge: { position: 'relative', backgroundColor: colors.dangerColor },
   capitals: { textTransform: 'uppercase' },
   toggle: { flex: 1, alignItems: 'flex-end', justifyContent: 'center', paddingRight: 12 },
   row: { justifyContent: 'center', minHeight: 44, paddingLeft: 49, paddingRight: 12 },

@@ -1,0 +1,57 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { inboxRows } from './inboxRows';
+import { useLogin } from '@/contexts/Login/loginSession';
+import { getNotifications } from '@/services/notifications/localNotifications';
+import { sameCustomer } from '@/services/session/currentCustomer';
+import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { useLoad } from '@/stores/useLoad';
+import {
+  refreshProductNotifications,
+  setLocalProtocolNotifications,
+  useNotificationsStore,
+} from '@/stores/useNotificationsStore';
+import { wait } from '@/utils/time';
+import { useSubmit } from '@/utils/useSubmit';
+
+const INDICATOR_STAYS_MS = 1000;
+
+async function loadNotifications(): Promise<void> {
+  if (sessionExpiryBus.isHandlingSessionExpired()) return setLocalProtocolNotifications([]);
+  const isSameCustomer = sameCustomer();
+  const local = await getNotifications();
+  if (!isSameCustomer()) return;
+  setLocalProtocolNotifications(local);
+  await refreshProductNotifications();
+}
+
+/** Loads the inbox whenever it gains focus or the session changes. */
+export function useInbox() {
+  const isLogged = useLogin((session) => session.isLogged);
+  const userToken = useLogin((session) => session.userToken);
+  const isLoggingIn = useLogin((session) => session.isLoading && !session.isLogged);
+  const remote = useNotificationsStore((state) => state.productNotifications);
+  const local = useNotificationsStore((state) => state.localProtocolNotifications);
+  const hasFailed = useNotificationsStore((state) => state.hasFailed);
+
+  const shouldLoad = useIsFocused() && isLogged && userToken !== '';
+  const { isLoading, reload } = useLoad(shouldLoad && loadNotifications, [userToken], {
+    forCustomer: true,
+  });
+  const { submit: refresh, isSubmitting: isRefreshing } = useSubmit(async () => {
+    await reload();
+    await wait(INDICATOR_STAYS_MS);
+  });
+
+  return {
+    ...useMemo(
+      () => (isLogged ? inboxRows(remote, local) : inboxRows([], [])),
+      [isLogged, remote, local],
+    ),
+    showsSkeleton: isLoggingIn || (isLoading && remote.length === 0),
+    hasFailed,
+    reload,
+    refresh,
+    isRefreshing,
+  };
+}
