@@ -72,6 +72,15 @@ const SCREENS: Record<string, Screen> = {
     content: (page) => page.getByRole('article'),
     explore: openFilters,
   },
+  inbox: {
+    open: (page, shop) => openAs(page, shop, customers.manyOrders, '/notificacoes'),
+    content: (page) => page.getByTestId('order-notification'),
+    explore: (page) => page.getByRole('button', { name: 'Andamento do pedido' }).first().click(),
+  },
+  messages: {
+    open: (page, shop) => openAs(page, shop, customers.adult, '/mensagens'),
+    content: (page) => page.getByRole('button', { name: 'Opções da mensagem' }),
+  },
   'product page': {
     open: (page) => page.goto('/produto/103000'),
     content: (page) => page.getByRole('heading', { name: /Alísio/ }),

@@ -27,7 +27,11 @@ export interface MenuCategory {
 }
 
 /** A menu entry, possibly partial: a push message carries only the id and the name. */
-export type Category = Pick<MenuCategory, 'id' | 'name'> & Partial<MenuCategory>;
+export type Category = Omit<Partial<MenuCategory>, 'id' | 'parentId'> & {
+  id: number | string;
+  name: string;
+  parentId?: number | string;
+};
 
 export interface MenuContent {
   id?: string;

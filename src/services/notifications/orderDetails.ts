@@ -1,11 +1,8 @@
-import { cleanList, cleanRecord, recordsWith } from '../cleanResponse';
-import { apiClient } from '../http/apiClient';
-import { getOrder } from '../orders';
+import type { CommerceOrder, OrderStatusFeedEntry } from '../orderRecords';
+import { getOrder, getOrderFeed } from '../orders';
+import { withDisplayedStatus } from '../orderStatus';
 import { sendLog } from '../sendLog';
-import { NOTIFICATIONS_TIMEOUT_MS } from './notificationsAuth';
-import { environmentConstants } from '@/config/environmentConstants';
 import { getLabel, isTrackingStatus } from '@/utils/orderStatusLabels';
-import { pathSegment } from '@/utils/pathSegment';
 
 export interface OrderTimelineEntry {
   /** The step's label. */
@@ -26,31 +23,7 @@ export interface OrderDetails {
   value: number;
 }
 
-interface Order {
-  orderId?: string;
-  status?: string;
-  statusDescription?: string;
-  creationDate?: string;
-  value?: number;
-  authorizedDate?: string;
-  invoicedDate?: string;
-  cancellationData?: { CancellationDate?: string };
-  items?: Partial<OrderDetails['items'][number] & { productId: string; nameComplete: string }>[];
-  packageAttachment?: {
-    packages?: { courierStatus?: { deliveredDate?: string; finished?: boolean } }[];
-  };
-}
-
-interface FeedEntry {
-  State: string;
-  LastChange?: string;
-  CurrentChange?: string;
-  DateUtcIso?: string;
-}
-
-const courierOf = (order: Order) => order.packageAttachment?.packages?.[0]?.courierStatus;
-
-function buildTimeline(feed: FeedEntry[], order: Order): OrderTimelineEntry[] {
+function buildTimeline(feed: OrderStatusFeedEntry[], order: CommerceOrder): OrderTimelineEntry[] {
   const { status, authorizedDate, invoicedDate, cancellationData } = order;
   // The feed is newest first, so a repeated state keeps its newest place and its oldest date.
   const fromFeed = new Map(
@@ -66,44 +39,27 @@ function buildTimeline(feed: FeedEntry[], order: Order): OrderTimelineEntry[] {
       ];
   steps.unshift(['order-created', order.creationDate]);
   if (status === 'delivered' && !fromFeed.get('delivered')) {
-    steps.push(['delivered', courierOf(order)?.deliveredDate]);
+    steps.push(['delivered', order.packageAttachment.packages[0]?.courierStatus?.deliveredDate]);
   }
   return steps.flatMap(([state, date]) =>
     date ? { status: getLabel(state), date, isError: state === 'canceled' } : [],
   );
 }
 
-/** The courier's report overrides the feed, which overrides the platform's own status. */
-function withCorrectedStatus(order: Order, feed: FeedEntry[]): Order {
-  const courier = courierOf(order);
-  const status = courier?.deliveredDate && courier.finished ? 'delivered' : feed[0]?.State;
-  return isTrackingStatus(status)
-    ? { ...order, status, statusDescription: getLabel(status) }
-    : order;
-}
-
-async function getFeed(orderId: string): Promise<FeedEntry[]> {
-  try {
-    const url = `${environmentConstants.ADMIN_API}/feed/${pathSegment(orderId)}`;
-    const { data } = await apiClient.get(url, { timeout: NOTIFICATIONS_TIMEOUT_MS });
-    return cleanList<FeedEntry>(data || [], 'State');
-  } catch (error) {
-    sendLog(error, 'order.service.fetchOrderDetails.tracking');
-    return [];
-  }
-}
-
 /** Null when the order cannot be loaded. Never rejects. */
 export async function fetchOrderDetails(orderId: string): Promise<OrderDetails | null> {
   try {
-    const platformOrder = cleanRecord<Order>(await getOrder(orderId));
-    const feed = await getFeed(orderId);
-    const order = withCorrectedStatus(platformOrder, feed);
+    const platformOrder = await getOrder(orderId);
+    const feed = await getOrderFeed(orderId).catch((error) => {
+      sendLog(error, 'order.service.fetchOrderDetails.tracking');
+      return [];
+    });
+    const order = withDisplayedStatus(platformOrder, feed);
     return {
-      orderId: order.orderId ?? orderId,
-      status: order.status ?? '',
+      orderId: order.orderId,
+      status: order.status,
       statusDescription: order.statusDescription || getLabel(order.status),
-      items: recordsWith(order.items).map((item) => ({
+      items: order.items.map((item) => ({
         id: item.id || item.productId,
         name: item.name || item.nameComplete,
         imageUrl: item.imageUrl ?? '',

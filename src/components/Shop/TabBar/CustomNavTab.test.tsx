@@ -3,6 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { CustomNavTab } from './CustomNavTab';
 import { customers } from '@/../sandbox/customers/data/customers';
+import { settled } from '@/../test/settled';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { handleLogout } from '@/contexts/Login/handleLogout';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -32,10 +33,11 @@ const badge = (tab: string) => screen.queryByTestId(`tab-badge-${tab}`);
 
 test('the badges show a logged-in customer’s unread counts and disappear at logout', async () => {
   useChatSessionStore.setState({ unreadChatCount: 150 });
-  useNotificationsStore.setState({
+  const inbox = {
     unreadProductCount: 2,
     localProtocolNotifications: [{ protocolId: 1, description: 'Alterado para Aberto' } as never],
-  });
+  };
+  useNotificationsStore.setState(inbox);
   await openTabs();
   expect(badge('chatStack')).toBeNull();
   expect(badge('notificationsStack')).toBeNull();
@@ -45,6 +47,9 @@ test('the badges show a logged-in customer’s unread counts and disappear at lo
   await openTabs();
   await screen.findByRole('button', { name: 'Atendimento, 150 não lidas' });
   expect(badge('chatStack')).toHaveTextContent('150');
+  // The login has replaced the inbox with the back end's.
+  await settled();
+  await act(async () => useNotificationsStore.setState(inbox));
   expect(badge('notificationsStack')).toHaveTextContent('3');
 
   await act(() => handleLogout());

@@ -47,6 +47,10 @@ export const TabButton = memo(function TabButton(props: Props) {
       onPress={open}
       onLongPress={() => navigation.emit({ type: 'tabLongPress', target })}
     >
+      {/* The label precedes the badge, in the order of the accessible name. */}
+      <Text numberOfLines={1} family={fonts.mono} size={scaled(9)}>
+        {label}
+      </Text>
       <View style={styles.icon}>
         <Icon
           {...(isSelected ? selectedIcon : icon)}
@@ -55,15 +59,18 @@ export const TabButton = memo(function TabButton(props: Props) {
         />
         <CountBadge count={unread} style={styles.badge} testID={`tab-badge-${name}`} />
       </View>
-      <Text numberOfLines={1} family={fonts.mono} size={scaled(9)}>
-        {label}
-      </Text>
     </Pressable>
   );
 });
 
 const styles = StyleSheet.create({
-  button: { flex: 1, height: 50, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    flex: 1,
+    flexDirection: 'column-reverse',
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   icon: { height: 24, justifyContent: 'center' },
   badge: { top: -2, right: -5 },
 });

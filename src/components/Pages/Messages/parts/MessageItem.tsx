@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MessageDate, messageTextStyle } from './MessageDate';
 import { SwipeToRemove } from './SwipeToRemove';
 import { Html } from '@/components/Shared/Html';
@@ -15,8 +15,8 @@ interface Props {
 
 export const MessageItem = memo(function MessageItem({ message, onPress }: Props) {
   return (
-    <SwipeToRemove onRemove={() => deleteMessage(message.id)}>
-      <Pressable accessibilityRole="link" style={styles.body} onPress={() => onPress(message)}>
+    <SwipeToRemove onPress={() => onPress(message)} onRemove={() => deleteMessage(message.id)}>
+      <View style={styles.body}>
         <View style={styles.content}>
           <Html html={message.content} baseStyle={messageTextStyle} />
           <View style={styles.footer}>
@@ -29,7 +29,7 @@ export const MessageItem = memo(function MessageItem({ message, onPress }: Props
           </View>
         </View>
         <Icon set="feather" name="chevron-right" color={colors.primaryColor} />
-      </Pressable>
+      </View>
     </SwipeToRemove>
   );
 });

@@ -10,15 +10,22 @@ const ACTION_WIDTH = 96;
 const restingAt = (isOpen: boolean) => (isOpen ? -ACTION_WIDTH : 0);
 
 interface Props {
+  onPress(): void;
   onRemove(): void;
   children: ReactNode;
 }
 
 /** A card that reveals "Remover" when swiped to the left, or through its options button. */
-export function SwipeToRemove({ onRemove, children }: Props) {
+export function SwipeToRemove({ onPress, onRemove, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);
-  const [{ offset, slideTo, handlersOf }] = useState(() => createSwipe(setIsOpen));
+  const [{ offset, slideTo, handlersOf, consumeDrag }] = useState(() => createSwipe(setIsOpen));
   useEffect(() => () => offset.stopAnimation(), [offset]);
+
+  function handlePress() {
+    if (consumeDrag()) return;
+    if (isOpen) slideTo(false);
+    else onPress();
+  }
 
   return (
     <View style={styles.frame}>
@@ -37,7 +44,9 @@ export function SwipeToRemove({ onRemove, children }: Props) {
         {...handlersOf(isOpen)}
         style={[styles.card, { transform: [{ translateX: offset }] }]}
       >
-        {children}
+        <Pressable accessibilityRole="link" onPress={handlePress}>
+          {children}
+        </Pressable>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Opções da mensagem"
@@ -54,6 +63,14 @@ export function SwipeToRemove({ onRemove, children }: Props) {
 
 function createSwipe(setIsOpen: (isOpen: boolean) => void) {
   const offset = new Animated.Value(0);
+  let wasDragged = false;
+
+  /** A browser sends a click when a drag with the mouse ends. That click is not a press. */
+  function consumeDrag(): boolean {
+    const result = wasDragged;
+    wasDragged = false;
+    return result;
+  }
 
   function slideTo(isOpen: boolean) {
     setIsOpen(isOpen);
@@ -65,6 +82,11 @@ function createSwipe(setIsOpen: (isOpen: boolean) => void) {
     const positionAt = (dx: number) =>
       Math.max(-ACTION_WIDTH, Math.min(0, restingAt(wasOpen) + dx));
     return PanResponder.create({
+      onStartShouldSetPanResponderCapture: () => {
+        wasDragged = false;
+        return false;
+      },
+      onPanResponderGrant: () => void (wasDragged = true),
       onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.abs(dx) > 12 + Math.abs(dy),
       onPanResponderMove: (_event, { dx }) => offset.setValue(positionAt(dx)),
       onPanResponderRelease: (_event, { dx }) => slideTo(positionAt(dx) < -ACTION_WIDTH / 2),
@@ -74,7 +96,12 @@ function createSwipe(setIsOpen: (isOpen: boolean) => void) {
   }
 
   const [whenOpen, whenClosed] = [responder(true), responder(false)];
-  return { offset, slideTo, handlersOf: (isOpen: boolean) => (isOpen ? whenOpen : whenClosed) };
+  return {
+    offset,
+    slideTo,
+    consumeDrag,
+    handlersOf: (isOpen: boolean) => (isOpen ? whenOpen : whenClosed),
+  };
 }
 
 const styles = StyleSheet.create({
