@@ -7,7 +7,6 @@ import { push } from '../../../../test/push';
 import { resetStores } from '../../../../test/resetStores';
 import { settled } from '../../../../test/settled';
 import { App } from '@/App';
-import { handleLogout } from '@/contexts/Login/handleLogout';
 import { refreshMessages } from '@/contexts/Messages/MessagesProvider';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { dialogs } from '@/platform/dialog';
@@ -39,6 +38,12 @@ async function openApp(email?: string) {
   await render(<App />);
   await screen.findByRole('button', { name: /^Notificações/ });
   await settled();
+}
+
+async function logOut() {
+  await press('button', 'Mais');
+  await fireEvent.press(await screen.findByText('Sair da conta'));
+  await screen.findByText('Fazer login');
 }
 
 const saveTicketChange = () =>
@@ -127,9 +132,10 @@ test('a purchase is registered despite refusals, survives a restart and is gone 
 
   await saveTicketChange();
   await keyValueStore.set(cacheKey(bruno.email), '{}');
-  await act(() => handleLogout());
+  await logOut();
   expect(await storedKeys()).toEqual([]);
-  expect(screen.getByText('Nenhuma notificação')).toBeOnTheScreen();
+  await press('button', /^Notificações/);
+  expect(await screen.findByText('Nenhuma notificação')).toBeOnTheScreen();
 });
 
 test('responses for a customer who has logged out never reach the next one', async () => {
@@ -140,11 +146,11 @@ test('responses for a customer who has logged out never reach the next one', asy
   const late = [sandbox.hold(`${LIST}bruno`), sandbox.hold(`${MESSAGES}bruno`)];
   const loads = [refreshProductNotifications(), refreshMessages()];
   await Promise.all(late.map(({ arrived }) => arrived));
-  await act(() => handleLogout());
+  await logOut();
 
   sandbox.fault(`${LIST}carla`, { status: 500 });
   sandbox.fault(`${MESSAGES}carla`, { status: 500 });
-  await act(async () => navigate('loginStack', { screen: 'login', params: { backTo: 'home' } }));
+  await fireEvent.press(screen.getByText('Fazer login'));
   await userEvent.paste(await screen.findByLabelText('E-mail'), carla.email);
   await userEvent.paste(screen.getByLabelText('Senha'), carla.password);
   await fireEvent(screen.getByLabelText('Senha'), 'submitEditing');

@@ -47,9 +47,9 @@ export const TabButton = memo(function TabButton(props: Props) {
       onPress={open}
       onLongPress={() => navigation.emit({ type: 'tabLongPress', target })}
     >
-      {/* The label precedes the badge, in the order of the accessible name. */}
+      {/* Label, blank, badge: the visible text must read like the accessible name. */}
       <Text numberOfLines={1} family={fonts.mono} size={scaled(9)}>
-        {label}
+        {unread ? `${label} ` : label}
       </Text>
       <View style={styles.icon}>
         <Icon
