@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
+import { families } from '../sandbox/content/data/families.ts';
 import { createHome } from '../sandbox/content/data/home.ts';
+import { createPages } from '../sandbox/content/data/pages.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
-import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
 
 const PAGES = 'GET /admin/super-app/page-contents/';
 
@@ -59,7 +61,9 @@ test('a landing page sorts its collection and switches to a sibling; a banner sc
 }) => {
   // The chips need the drawer's categories before the page arrives.
   const firstPage = shop.hold(PAGES);
-  const categories = page.waitForResponse((response) => response.ok() && /menu-categories/.test(response.url()));
+  const categories = page.waitForResponse(
+    (response) => response.ok() && /menu-categories/.test(response.url()),
+  );
   await page.goto('/pagina/content_page/volta-as-aulas');
   await (await categories).finished();
   firstPage.release();
@@ -186,7 +190,50 @@ test('products are added from videos once per tap, and never by a foreign frame'
   await expect(page).toHaveURL('/carrinho');
   const [cartId] = /[0-9a-f]{32}/.exec(shop.requests('/items').at(-1)!.route)!;
   const { carts, catalogue } = shop.state;
-  const lines = () => carts.find(cartId)!.lines.map(({ sku, quantity }) => [catalogue.bySku(sku)?.productId, quantity]);
-  await expect.poll(lines).toEqual(expect.arrayContaining([['103000', 1], ['104000', 1]]));
+  const lines = () =>
+    carts
+      .find(cartId)!
+      .lines.map(({ sku, quantity }) => [catalogue.bySku(sku)?.productId, quantity]);
+  await expect.poll(lines).toEqual(
+    expect.arrayContaining([
+      ['103000', 1],
+      ['104000', 1],
+    ]),
+  );
   expect(shop.requests('productIds=101000')).toEqual([]);
+});
+
+test('every link of the home, the pages and the families opens a screen, and the back arrow returns', async ({
+  page,
+  shop,
+}) => {
+  test.slow();
+  const { products } = shop.state.catalogue;
+  const links = new Map<string, object>();
+  JSON.stringify([createHome(products), createPages(products), families], (name, link) => {
+    if (name === 'redirect' && link?.value && link.type !== 'anchor') {
+      links.set(`${link.type} ${link.value.id ?? link.value}`, link);
+    }
+    return link;
+  });
+  // One small card for each distinct link saves scrolling through the home.
+  const cards = [...links].map(([title, redirect]) => ({ title, redirect }));
+  const components = [{ type: 'products_trail', products: cards }];
+  shop.fault('homes/active', { status: 200, body: { id: 'links', components } });
+  await openAs(page, shop, customers.adult);
+
+  for (const name of links.keys()) {
+    await test.step(name, async () => {
+      await page.getByRole('button', { name, exact: true }).dispatchEvent('click');
+      await expect(page).not.toHaveURL('/');
+      const back = button(page, 'Voltar').last();
+      await expect(back).toBeVisible();
+      await shop.settled();
+      const failure =
+        /Em breve|Não foi possível|algo deu errado|Nenhum produto|indisponível no momento/;
+      await expect(page.getByText(failure)).toHaveCount(0);
+      await back.click();
+      await expect(page).toHaveURL('/');
+    });
+  }
 });

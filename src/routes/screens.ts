@@ -256,5 +256,10 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   personalDataPage: { title: 'Troca Inteligente' },
   successPage: { title: 'Troca Inteligente', requires: ['operationNumber'] },
 
-  'render-test-component': { title: 'Componentes' },
+  'render-test-component': {
+    title: 'Componentes',
+    load: async () =>
+      (await import('@/components/Pages/Content/RenderTestComponent/RenderTestComponent'))
+        .RenderTestComponent,
+  },
 };
