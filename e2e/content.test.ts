@@ -237,3 +237,19 @@ test('every link of the home, the pages and the families opens a screen, and the
     });
   }
 });
+
+test("a minor's add from a video shows the notice over the player and adds nothing", async ({
+  page,
+  shop,
+}) => {
+  await openHomeWith(page, shop, 'video_carousel');
+  await openAs(page, shop, customers.minor);
+  const notice = button(page, 'Entendido');
+  await shop.settled();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Assistir: Raio em ação' }).click();
+  const player = page.frameLocator('iframe[title="Reprodutor de vídeo"]');
+  await player.getByRole('button', { name: 'Adicionar ao carrinho' }).click();
+  await notice.click();
+  await expect(player.getByRole('heading')).toBeVisible();
+  expect(shop.requests('productIds=104000')).toEqual([]);
+});

@@ -260,7 +260,7 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
       image: picture(41, 'feito-para-durar'),
       hat: 'Norv',
       title: 'Feito para durar',
-      subtitle: 'Peças que se trocam e garantia que responde',
+      subtitle: 'Peças que se trocam',
     },
     {
       type: 'content',

@@ -82,7 +82,7 @@ export function createPages(products: CatalogProduct[]): Record<PageKind, Conten
             bgImageUrl: picture(30, 'semana-truvak'),
             redirect: link('collection', { id: '2004' }),
           },
-          header(46, 'Norv Alísio', 'Leve', 'Alumínio, OLED e 18 horas de bateria'),
+          header(46, 'Norv Alísio', 'Leve', 'Bateria de 18 horas'),
           {
             type: 'long_video',
             url: '{origin}/videos/v/103000',
@@ -158,7 +158,7 @@ function guide(products: CatalogProduct[]): ContentDocument {
         textMessage: 'Dúvidas? Fale com a gente pelo chat',
         screens: ['family'],
       },
-      header(41, 'Guia', 'Qual é o seu?', 'Três perguntas e uma boa escolha'),
+      header(41, 'Guia', 'Qual é o seu?', 'Três perguntas'),
       { type: 'banner', image: picture(74, 'jogar'), redirect: link('anchor', 'jogar') },
       {
         type: 'content_box',
@@ -180,13 +180,13 @@ function guide(products: CatalogProduct[]): ContentDocument {
         type: 'content_cards',
         items: [
           {
-            imageUrl: pictureAddress('1060001', 'oficio', '800-450'),
+            imageUrl: picture(44, 'memoria'),
             tag: 'Dica',
             title: 'Memória ou processador?',
             description: 'Para muitas abas abertas, memória. Para vídeos e planilhas, processador.',
           },
           {
-            imageUrl: pictureAddress('9020000', 'pauta', '800-450'),
+            imageUrl: picture(46, 'bateria'),
             tag: 'Cuidado',
             title: 'A bateria agradece',
             description: 'Deixe a carga entre 20% e 80% quando usar na tomada o dia todo.',

@@ -136,7 +136,7 @@ export const campaigns: Record<string, Campaign> = {
     colour: '#33624f',
     products: ['1070000'],
     hat: 'Nossa história',
-    title: 'Somos a Norv',
+    title: 'A Norv',
     text: 'Conheça quem faz',
   }),
   73: band({

@@ -40,7 +40,7 @@ const LETTER_WIDTH = 0.55;
 function fitted(title: string, width: number) {
   const fitting = Math.floor((width - 32) / (title.length * LETTER_WIDTH));
   const fontSize = Math.max(MIN_TITLE_SIZE, Math.min(TITLE_SIZE, fitting));
-  return { fontSize, lineHeight: fontSize * 1.35, marginTop: (-15 * fontSize) / TITLE_SIZE };
+  return { fontSize, lineHeight: fontSize * 1.3, marginTop: (-15 * fontSize) / TITLE_SIZE };
 }
 
 const white = { color: colors.white, textAlign: 'center' } as const;
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
   block: {
     alignItems: 'center',
     justifyContent: 'flex-end',
-    paddingBottom: 8,
+    paddingBottom: 6,
     overflow: 'hidden',
     backgroundColor: '#d9d9d9',
   },
