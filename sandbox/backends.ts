@@ -34,6 +34,8 @@ import { reviews } from './reviews/routes.ts';
 import { adminSearch, storeSearch } from './search/routes.ts';
 import { shipping } from './checkout/shipping.ts';
 import { signUp } from './customers/signUp.ts';
+import { openTicketRoutes, ticketRegistration } from './tickets/openRoutes.ts';
+import { ticketRoutes } from './tickets/routes.ts';
 import { tokenCheck } from './identity/tokenCheck.ts';
 import { userPool } from './identity/userPool.ts';
 import { videos } from './videos/routes.ts';
@@ -51,6 +53,9 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/store', login],
   ['/crm', crm],
   ['/crm-notifications', crm],
+  ['/portal/prod/no-auth', openTicketRoutes],
+  ['/portal/prod/auth/ms-ticket-faleconosco', ticketRoutes],
+  ['/admin', ticketRegistration],
   // Routes registered below under these two paths require a token.
   ['/proxy', tokenCheck],
   ['/admin', tokenCheck],

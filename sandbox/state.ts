@@ -9,6 +9,7 @@ import { createNotificationsState } from './notifications/state.ts';
 import { createOrdersState } from './orders/state.ts';
 import { createPaymentsState } from './payments/state.ts';
 import { createReviewsState } from './reviews/state.ts';
+import { createTicketsState } from './tickets/state.ts';
 
 export interface StateOptions {
   /** How many products the catalogue holds. */
@@ -34,6 +35,7 @@ export function freshState(options: StateOptions) {
     ...createOrdersState(),
     ...createPaymentsState(),
     ...createReviewsState(),
+    ...createTicketsState(),
   };
 }
 

@@ -21,7 +21,7 @@ export function invoicePdf({ orderId, items, value, packageAttachment }: Order):
 }
 
 /** One A4 page of text. The file is Latin-1, so a character's index is also its byte offset. */
-function pdfOf(lines: string[]): Buffer {
+export function pdfOf(lines: string[]): Buffer {
   const escape = (line: string) => line.replace(/[^ -ÿ]/g, '?').replace(/[\\()]/g, '\\$&');
   const text = lines.map((line) => `(${escape(line)}) '`).join('\n');
   const stream = `BT /F1 11 Tf 18 TL 50 800 Td\n${text}\nET`;

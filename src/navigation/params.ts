@@ -7,9 +7,9 @@ import type { AddressRecord } from '@/services/masterData';
 import type { Category } from '@/services/menuCategories';
 import type { InboxMessage } from '@/services/messages';
 import type { CatalogProduct } from '@/services/products';
+import type { ProtocolRecord } from '@/services/tickets/protocolRecords';
 
 // Placeholders for features that are not built yet. Replace each with the feature's own type.
-type Ticket = { id: string | number };
 type Answer = { idRespuesta: string | number };
 
 /** A product of which only the id is certain, such as an order's item. */
@@ -153,8 +153,8 @@ export type ScreenParams = {
   Protocols: undefined;
   ProtocolFailure: undefined;
   FinishedFlow: { protocol?: string | number } | undefined;
-  ProtocolDetails: { protocol?: Ticket; id?: string | number };
-  ProtocolChat: { protocol: Ticket };
+  ProtocolDetails: { protocol?: ProtocolRecord; id?: string | number };
+  ProtocolChat: { protocol: ProtocolRecord };
   MyRequestsScreen: { setSelectedProduct?: (orderId: string) => void } | undefined;
   myCareProtocols: WithBack | undefined;
   protocolDetails: WithBack | undefined;

@@ -2,9 +2,9 @@ import { type RouteProp, useNavigation, useRoute } from '@react-navigation/nativ
 import { useEffect } from 'react';
 import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
 import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
+import { resumeChatProtocolAfterLogin } from '@/contexts/CustomerSupport/chatSupportNavigation';
 import { autoLoginBiometric } from '@/contexts/Login/biometricLogin';
 import { useLogin } from '@/contexts/Login/loginSession';
-import { CHAT_PROTOCOL_BACK_TO } from '@/contexts/Login/loginReturn';
 import { navigateToBackTo } from '@/contexts/PostLogin/navigateToBackTo';
 import { usePostLoginPrompt } from '@/contexts/PostLogin/usePostLoginPrompt';
 import type { AppNavigation, ScreenParams } from '@/navigation/params';
@@ -28,9 +28,8 @@ export function AfterLogin() {
     backTo: params?.backTo,
     isCorporate: userData ? userData.isCorporate : undefined,
     onFinished(backTo) {
-      if (backTo === CHAT_PROTOCOL_BACK_TO) {
-        navigation.navigate('NewProtocol', { fromChat: true });
-      } else clock.after(PAUSE_MS, () => navigateToBackTo(navigation, backTo));
+      if (resumeChatProtocolAfterLogin(backTo)) return;
+      clock.after(PAUSE_MS, () => navigateToBackTo(navigation, backTo));
     },
   });
 

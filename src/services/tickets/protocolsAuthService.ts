@@ -1,0 +1,81 @@
+import { CustomerLeftError } from '../http/customerRequest';
+import { biometricCredentials, type Credentials } from '../session/biometricCredentials';
+import { isOtherCustomer, sameCustomer } from '../session/currentCustomer';
+import { getProtocolsToken, sameSession, saveIdToken } from './protocolsStorage';
+import { environmentConstants } from '@/config/environmentConstants';
+import { http, isHttpError } from '@/platform/http';
+
+const LOGIN_URL = `${environmentConstants.PROTOCOLS_API}/no-auth/ms-ticket/v1/auth-faleconosco/login`;
+const NOT_AUTHENTICATED = 'Não foi possível autenticar no sistema de protocolos.';
+
+/**
+ * The ticket token is missing or refused, and no password is held to get another: a browser forgets
+ * it at a reload. Screens answer with `TicketLoginNeeded` or `useTicketAlert`.
+ */
+export class TicketLoginNeededError extends Error {
+  name = 'TicketLoginNeededError';
+  message = NOT_AUTHENTICATED;
+}
+
+export const isTokenRefused = (error: unknown) =>
+  isHttpError(error) && error.response?.status === 401;
+
+/** The stored credentials outlive a logout, so they may be a former customer's. */
+export async function readOwnCredentials(): Promise<Credentials | undefined> {
+  const credentials = await biometricCredentials.read();
+  return credentials && !isOtherCustomer(credentials.email) ? credentials : undefined;
+}
+
+async function login(body: { username: string; password: string }): Promise<{ idToken?: string }> {
+  const { data } = await http.post(LOGIN_URL, body, { timeout: 30_000 });
+  return { idToken: typeof data?.idToken === 'string' ? data.idToken : undefined };
+}
+
+/** Null when there are no credentials, or when the login or the store fails. */
+async function refreshIdToken(): Promise<string | null> {
+  const isSameSession = sameSession();
+  const credentials = await readOwnCredentials();
+  if (!credentials) return null;
+  try {
+    const { idToken } = await login({
+      username: credentials.email,
+      password: credentials.password,
+    });
+    if (!idToken || !isSameSession()) return null;
+    await saveIdToken(idToken);
+    return idToken;
+  } catch {
+    return null;
+  }
+}
+
+const ensureIdToken = async () => (await getProtocolsToken()) || refreshIdToken();
+
+/** Only a new login helps when no password is held; otherwise `failure` stands. */
+export const loginNeededOr = async (failure: unknown): Promise<unknown> =>
+  (await readOwnCredentials()) ? failure : new TicketLoginNeededError();
+
+/** `ensureIdToken` that rejects when there is no token. */
+export async function requireIdToken(): Promise<string> {
+  const token = await ensureIdToken();
+  if (!token) throw await loginNeededOr(new Error(NOT_AUTHENTICATED));
+  return token;
+}
+
+/** Runs the request with the ticket token, and once more with a fresh one after a 401. */
+async function withAuthRetry<Result>(request: (token: string) => Promise<Result>): Promise<Result> {
+  const isSameCustomer = sameCustomer();
+  const token = await requireIdToken();
+  try {
+    return await request(token);
+  } catch (error) {
+    if (!isTokenRefused(error)) throw error;
+    if (!isSameCustomer()) throw new CustomerLeftError();
+    const fresh = await refreshIdToken();
+    if (!fresh) throw await loginNeededOr(error);
+    return request(fresh);
+  }
+}
+
+/** The ticket back end has its own login and token, separate from the platform's. */
+export const protocolsAuthService = { login, refreshIdToken, ensureIdToken, withAuthRetry };

@@ -1,0 +1,158 @@
+import { cleanRecord } from '../cleanResponse';
+import { bearer } from '../http/bearerToken';
+import type {
+  BusinessType,
+  ClientPrefill,
+  ProtocolId,
+  ProtocolPage,
+  ProtocolRecord,
+} from './protocolRecords';
+import {
+  isTokenRefused,
+  loginNeededOr,
+  protocolsAuthService,
+  requireIdToken,
+} from './protocolsAuthService';
+import { environmentConstants } from '@/config/environmentConstants';
+import { http } from '@/platform/http';
+import { pathSegment } from '@/utils/pathSegment';
+
+const { ADMIN_API, PROTOCOLS_API } = environmentConstants;
+const OPEN = `${PROTOCOLS_API}/no-auth/ms-ticket/v1`;
+const AUTH = `${PROTOCOLS_API}/auth/ms-ticket-faleconosco`;
+const { withAuthRetry } = protocolsAuthService;
+
+/** For requests without files. A transfer of several megabytes may take longer. */
+const LIMIT = { timeout: 30_000 };
+const authorized = (token: string) => ({ headers: { Authorization: bearer(token) } });
+
+/** `content` is Base64 without a prefix. */
+export interface FileUpload {
+  name: string;
+  content: string;
+}
+
+export interface NewProtocolBody {
+  name: string;
+  email: string;
+  phone: string;
+  document: string;
+  order_id: string;
+  subject: string[];
+  message: string;
+  attachments: FileUpload[];
+  marketplace: 'NORV_STORE';
+  channel: 'FALE_CONOSCO_APP';
+  business_type: BusinessType;
+  purchase_type: string | null;
+  recaptchatoken: string;
+}
+
+export interface FeedbackBody {
+  ticket_id: ProtocolId;
+  was_issue_solved: boolean;
+  issue_solved_comment: string | null;
+  channel: 'FALE_CONOSCO';
+  is_final_feedback: true;
+  /** Both are left out for an automatically resolved subject. */
+  attendant_score?: number;
+  attendant_comment?: string | null;
+}
+
+interface PageQuery {
+  token: string;
+  /** Starts at 0. */
+  page?: number;
+  per_page?: number;
+  sort?: string;
+  business_type?: BusinessType;
+}
+
+interface Created {
+  message?: { params?: ProtocolId[] };
+  id?: ProtocolId;
+  protocol?: ProtocolId;
+}
+
+export const createdProtocolId = (created?: Created | null): ProtocolId | undefined =>
+  created?.message?.params?.[0] || created?.id || created?.protocol || undefined;
+
+/** Encodes a key that may contain slashes, so that it can't change the request's path. */
+function keyPath(key: string): string {
+  const pieces = key.split('/');
+  if (pieces.some((piece) => piece === '.' || piece === '..')) throw new Error('Invalid key');
+  return pieces.map(pathSegment).join('/');
+}
+
+async function getProtocolsPage(query: PageQuery): Promise<ProtocolPage> {
+  const { token, page = 0, per_page = 10, sort = 'created_date,desc' } = query;
+  const { data } = await http.get(`${AUTH}/tickets/`, {
+    ...LIMIT,
+    params: { page, per_page, sort, business_type: query.business_type ?? 'B2C' },
+    headers: { Authorization: token.startsWith('Bearer ') ? token : bearer(token) },
+  });
+  return cleanRecord<ProtocolPage>(data);
+}
+
+export const protocolsServices = {
+  async getFaleConoscoClientPrefill(clientId: string, business_type: BusinessType = 'B2C') {
+    const url = `${OPEN}/tickets/faleconosco/client/vtex/${pathSegment(clientId)}`;
+    const { data } = await http.get(url, { ...LIMIT, params: { business_type } });
+    return cleanRecord<ClientPrefill>(data);
+  },
+
+  getProtocolsPage,
+
+  /** Null on any failure. */
+  getAllProtocols: (query: PageQuery) => getProtocolsPage(query).catch(() => null),
+
+  async getProtocol(id: ProtocolId): Promise<ProtocolRecord> {
+    const { data } = await withAuthRetry((token) =>
+      http.get(`${AUTH}/tickets/${pathSegment(id)}`, { ...LIMIT, ...authorized(token) }),
+    );
+    return { id, ...cleanRecord<Partial<ProtocolRecord>>(data) };
+  },
+
+  /** An attachment's content as Base64. */
+  async getProtocolFile(key: string): Promise<string> {
+    const url = `${AUTH}/files/${keyPath(key)}`;
+    const { data } = await withAuthRetry((token) => http.get(url, authorized(token)));
+    if (!data?.content || typeof data.content !== 'string') throw new Error('The file is empty');
+    return data.content;
+  },
+
+  /** One photo or one text. This route takes the bare token, and a 401 is not retried. */
+  async sendAnswer(body: { ticketId: ProtocolId; message?: string; attachments: FileUpload[] }) {
+    const authorization = await requireIdToken();
+    try {
+      await http.post(`${AUTH}/tickets/send-answer`, body, { headers: { authorization } });
+    } catch (error) {
+      throw isTokenRefused(error) ? await loginNeededOr(error) : error;
+    }
+  },
+
+  /** Status 400 means that the rating period is over, 404 that the ticket does not exist. */
+  async sendFeedback(body: FeedbackBody): Promise<void> {
+    const url = `${AUTH}/tickets/send-client-feedback-from-fale-conosco`;
+    await withAuthRetry((token) => http.post(url, body, { ...LIMIT, ...authorized(token) }));
+  },
+
+  async createFaleConoscoProtocol(body: NewProtocolBody): Promise<Created> {
+    const { data } = await http.post(`${OPEN}/tickets/faleconosco`, body);
+    // A captive portal can answer 200 with HTML, and then no ticket was created.
+    if (typeof data === 'string' && /^\s*</.test(data)) throw new Error('Unexpected response');
+    return data;
+  },
+
+  async registerProtocolForNotifications(body: { protocolId: string; email: string; fcm: string }) {
+    const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
+    return (await http.post(`${ADMIN_API}/super-app/protocols`, body, { ...LIMIT, headers })).data;
+  },
+
+  getOrdersByDocument: async (body: object) =>
+    (await http.post(`${OPEN}/pedidos/doc`, body, LIMIT)).data,
+
+  createAutomaticSubjectProtocol: async (subject: string, body: object) =>
+    (await http.post(`${OPEN}/tickets/faleconosco/automatic-subject/${keyPath(subject)}`, body))
+      .data,
+};
