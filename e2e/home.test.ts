@@ -39,7 +39,7 @@ for (const late of [HOME, MENU]) {
     held.release();
     await expect(hero(page)).toBeVisible();
     await expect(placeholder(page)).toBeHidden();
-    const showcase = page.getByRole('heading', { name: 'Mais vendidos' });
+    const showcase = page.getByRole('heading', { name: 'Oferta relâmpago' });
     const top = async (block: Locator) => (await block.boundingBox())!.y;
     expect(await top(hero(page))).toBeLessThan(await top(categories(page)));
     expect(await top(categories(page))).toBeLessThan(await top(showcase));

@@ -30,7 +30,10 @@ const haveInterests = (page: Page) =>
     if (window !== window.top) return;
     const viewed = (productId: string, id: number) => ({ data: { productId, id } });
     localStorage['@norvZuvido:wishlist'] = JSON.stringify([{ data: { id: '101000' } }]);
-    localStorage['@norvZuvido:history'] = JSON.stringify([viewed('701000', 0), viewed('103000', 1)]);
+    localStorage['@norvZuvido:history'] = JSON.stringify([
+      viewed('701000', 0),
+      viewed('103000', 1),
+    ]);
   });
 
 test('a guest sees one hello bar and a countdown made from the showcase, and closes the bar for the day', async ({
@@ -53,12 +56,15 @@ test('a guest sees one hello bar and a countdown made from the showcase, and clo
   shop.fault(HOME, { status: 200, body: { id: 'x', components } });
   await page.goto('/');
   await expect(heading(page, 'Gamer')).toHaveCount(2);
-  await expect(page.locator('#root')).toHaveText(/Aviso B.*Categorias.*Gamer\d\dDias.*Ver tudo\s*Gamer/s);
+  await expect(page.locator('#root')).toHaveText(
+    /Aviso B.*Categorias.*Gamer\d\dDias.*Ver tudo\s*Gamer/s,
+  );
   await expect(page.getByText(/Aviso A|Sugeridos|Vistos/)).toHaveCount(0);
-  const asked = shop.requests('GET /admin/yourviews').map(({ query }) => query.productIds);
-  expect(new Set(asked)).toEqual(new Set(['101000,104000']));
+  const asked = shop.requests('GET /admin/yourviews').map(({ route }) => route.split('?')[1]);
+  expect(new Set(asked)).toEqual(new Set(['productIds=101000,104000']));
   expect(shop.requests('POST /ai/')).toEqual([]);
-  const barRecords = () => page.evaluate(() => Object.keys(localStorage).filter((key) => /^hellobar/.test(key)));
+  const barRecords = () =>
+    page.evaluate(() => Object.keys(localStorage).filter((key) => /^hellobar/.test(key)));
   expect(await barRecords()).toEqual([]);
 
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
@@ -85,7 +91,12 @@ test('the home loads far blocks on the way down, without layout shift', async ({
   await expectAccessible(page);
 
   const texts = await readWholeHome(page, shop);
-  for (const title of ['Escolhidos para você', 'Combina com o que', 'Vistos por você', 'Quem comprou']) {
+  for (const title of [
+    'Escolhidos para você',
+    'Combina com você',
+    'Vistos por você',
+    'Quem comprou',
+  ]) {
     expect(texts).toContain(title);
   }
   expect(farParts()).not.toEqual([]);
@@ -112,11 +123,13 @@ test('while the AI service is down the home is complete and shows no error', asy
   // The rows based on the history fall back to the viewed products.
   const { productName } = shop.state.catalogue.byIds(['103000'])[0]!;
   expect(texts.match(/Vistos por você.{0,120}/g)!.join()).toContain(productName);
-  expect(texts).not.toMatch(/Combina com o que você escolheu\S{0,8} OFF|\berro\b|Ops,/);
+  expect(texts).not.toMatch(/Combina com você|\berro\b|Ops,/);
   await expect(page.getByText(/Quem comprou|\berro\b/)).toHaveCount(0);
 });
 
-test('timers stop while another screen is in front, where the flash offer slides', async ({ page }) => {
+test('timers stop while another screen is in front, where the flash offer slides', async ({
+  page,
+}) => {
   await page.addInitScript(() => {
     const { setInterval: start, clearInterval: stop } = window;
     const running = new Map<unknown, number>();
@@ -142,7 +155,8 @@ test('timers stop while another screen is in front, where the flash offer slides
 
   await page.getByRole('link', { name: 'Ver tudo: Oferta relâmpago' }).click();
   await expect(page).toHaveURL(/2002/);
-  const slide = (place: number) => page.getByRole('button', { name: `Oferta relâmpago, imagem ${place}` });
+  const slide = (place: number) =>
+    page.getByRole('button', { name: `Oferta relâmpago, imagem ${place}` });
   const inPlace = (place: number) => expect(slide(place)).toBeInViewport({ ratio: 0.99 });
   await expect(page.getByText(/^Termina em 0\d dias$/)).toBeVisible();
   await expectTimers([1000, 5000]);

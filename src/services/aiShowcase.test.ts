@@ -20,7 +20,10 @@ afterEach(() => jest.restoreAllMocks());
 test('cart and wishlist recommendations are valid, distinct and cut to the count', async () => {
   recommend(...byId('x1', 7, ' 7', null, '8', '9'));
   expect(await fetchCartFavoriteRecommendedIds([A], [B], 2)).toEqual(['7', '8']);
-  expect(sandbox.requests('POST /ai/')[0]!.body).toEqual({ carrinho: [A], favoritos: [B] });
+  expect(JSON.parse(sandbox.requests('POST /ai/')[0]!.body)).toEqual({
+    carrinho: [A],
+    favoritos: [B],
+  });
 });
 
 test.each([
@@ -44,7 +47,11 @@ test.each<[string, () => void, string[]]>([
   ['full records, once each', () => recommend(record(C), record(C), ...byId(A)), [C]],
   ['ids under any name', () => recommend({ product_id: C }, { id: B }, ...byId(A)), [C, B]],
   ['the viewed products for unknown ids', () => recommend(...byId('404')), [A, B]],
-  ['the viewed products after a failure', () => sandbox.fault('POST /ai/', { status: 500 }), [A, B]],
+  [
+    'the viewed products after a failure',
+    () => sandbox.fault('POST /ai/', { status: 500 }),
+    [A, B],
+  ],
 ])('the last-viewed row shows %s', async (_, arrange, ids) => {
   arrange();
   expect(idsOf(await fetchLastViewedProducts([A, B, C], 2))).toEqual(ids);

@@ -63,7 +63,7 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
       textMessage: '15% em mochilas',
       supportText: 'Use o cupom MOCHILA15',
       showIconEmoji: true,
-      iconEmoji: { type: 'emoji', value: '🎒' },
+      iconEmoji: { type: 'icon', value: 'card_giftcard' },
       showCouponButton: true,
       coupon: 'MOCHILA15',
       couponButtonText: 'Copiar',
@@ -93,7 +93,7 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
     {
       type: 'advantage_cards',
       items: [
-        { icon: iconAddress('truck'), text: 'Frete grátis acima de R$ 1.500' },
+        { icon: iconAddress('truck'), text: 'Frete grátis acima de R$\u00a01.500' },
         { icon: iconAddress('pix'), text: 'Até 10% de desconto no Pix' },
         { icon: iconAddress('card'), text: 'Até 24x sem juros' },
         { icon: iconAddress('shield'), text: '7 dias para devolver' },
@@ -168,7 +168,7 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
     { type: 'family_carousel', title: 'Encontre o seu notebook', items: notebookFamilies },
     {
       type: 'ai_showcase',
-      title: 'Combina com o que você escolheu',
+      title: 'Combina com você',
       showcaseType: 'horizontal',
       typeImport: 'cart_favorite',
       productsId: pick(2005, 6),

@@ -34,7 +34,13 @@ const timer = () => screen.getByRole('timer');
 test('the home has a row for every block type but those of content pages', () => {
   const missing = Object.values(PAGE_CONTENT_ENUM).filter((type) => !homeBlocks[type]);
   // `homeRows` turns a timed showcase into a countdown showcase.
-  expect(missing).toEqual(['banner', 'html_text', 'content_cards', 'content_box', 'timed_showcase']);
+  expect(missing).toEqual([
+    'banner',
+    'html_text',
+    'content_cards',
+    'content_box',
+    'timed_showcase',
+  ]);
 });
 
 test.each([
@@ -104,10 +110,13 @@ describe('the flash offer', () => {
   );
   const slide = () => screen.queryByLabelText('Oferta relâmpago, imagem 1');
 
-  test.each([{ displayOnAllPage: false }, { endDate: inMs(-1) }])('is hidden by %j', async (why) => {
-    await show(offer(why));
-    expect(slide()).toBeNull();
-  });
+  test.each([{ displayOnAllPage: false }, { endDate: inMs(-1) }])(
+    'is hidden by %j',
+    async (why) => {
+      await show(offer(why));
+      expect(slide()).toBeNull();
+    },
+  );
 
   test('follows its link without a product list, counts down and ends', async () => {
     await show(offer({ counterShow: true, typeBanner: 'norv_club' }));

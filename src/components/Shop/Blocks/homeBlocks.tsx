@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { normalizeBadge } from '../ProductCard/normalizeBadge';
 import { resolveAIShowcaseTypeImport } from './AIShowcase/aiShowcaseRules';
 import { getBannerHeight } from './bannerAspectRatio';
@@ -13,6 +14,8 @@ import { isInTimeWindow } from './ShowcaseCountdown/isInTimeWindow';
 import type { ContentBlock } from '@/services/home';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
+
+const SHOWCASE_SPACE = { marginTop: 12 };
 
 const simple = () => import('./simpleBlocks');
 const aiRow = () => import('./AIShowcase/AIVerticalShowcase');
@@ -67,7 +70,11 @@ export const homeBlocks: BlockTable = {
   [BLOCK.HELLO_BAR]: (block) => <HelloBar item={block} />,
   [BLOCK.HOME_HEADER]: ({ contents }, theme) => <HomeBanner contents={contents} theme={theme} />,
   [BLOCK.EXPLORE_CATEGORY]: (_, theme) => <CategoriesList theme={theme} />,
-  [BLOCK.SHOWCASE]: (block, theme) => <Showcase block={block} theme={theme} />,
+  [BLOCK.SHOWCASE]: (block, theme) => (
+    <View style={SHOWCASE_SPACE}>
+      <Showcase block={block} theme={theme} />
+    </View>
+  ),
   [BLOCK.SHOWCASE_COUNTDOWN]: lazyBlock(
     () => import('./ShowcaseCountdown'),
     ({ ShowcaseCountdown }, { badgeInfo, info, ...block }, theme) => (

@@ -14,27 +14,54 @@ afterEach(() => jest.restoreAllMocks());
 const redirect = { type: 'category', value: 12 };
 
 test.each<[HelloBarBlock, object | undefined]>([
-  [{ showCtaButton: true, showCouponButton: true, redirect }, { label: 'Eu quero', redirect }],
+  [
+    { showCtaButton: true, showCouponButton: true, redirect },
+    { label: 'Eu quero', redirect },
+  ],
   [
     { showRedirectButton: true, textCtaButton: ' Ver ', redirect: { type: 'brand_content' } },
     { label: 'Ver', redirect: { type: 'brand_content' } },
   ],
   [{ showCtaButton: true, redirect: { type: 'category', value: '' } }, { label: 'Eu quero' }],
-  [{ showCouponButton: true, coupon: ' A ', couponText: 'B', redirect }, { label: 'B', coupon: 'A' }],
+  [
+    { showCouponButton: true, coupon: ' A ', couponText: 'B', redirect },
+    { label: 'B', coupon: 'A' },
+  ],
   [{ showCouponButton: true, coupon: ' ' }, { label: 'Resgatar' }],
-  [{ showCtaButton: true, hasCoupon: true, couponText: 'B' }, { label: 'B', coupon: 'B' }],
-  [{ typeBar: 'coupon', couponText: 'B', redirect }, { label: 'B', redirect }],
+  [
+    { showCtaButton: true, hasCoupon: true, couponText: 'B' },
+    { label: 'B', coupon: 'B' },
+  ],
+  [
+    { typeBar: 'coupon', couponText: 'B', redirect },
+    { label: 'B', redirect },
+  ],
   [{ couponText: 'B', redirect }, undefined],
 ])('the action of %j', (block, action) => {
   expect(normalizeHelloBar(block).action).toEqual(action);
 });
 
 test.each<[HelloBarBlock, object]>([
-  [{ appearance: ' Verde-Nórv ', tone: 'info' }, { tone: 'norv_green', componentId: 'hello_bar' }],
-  [{ tone: 'purple', dismissible: false }, { tone: 'dark', dismissible: false }],
-  [{ textMessage: 'A', title: 'B', subtitle: ' A' }, { title: 'A', subtitle: undefined }],
-  [{ bgImageUrl: 'x', redirect }, { layout: 'banner', imageAlt: 'Banner promocional', redirect }],
-  [{ bgImageUrl: 'x', hasCoupon: true }, { layout: 'message', icon: { kind: 'coupon' } }],
+  [
+    { appearance: ' Verde-Nórv ', tone: 'info' },
+    { tone: 'norv_green', componentId: 'hello_bar' },
+  ],
+  [
+    { tone: 'purple', dismissible: false },
+    { tone: 'dark', dismissible: false },
+  ],
+  [
+    { textMessage: 'A', title: 'B', subtitle: ' A' },
+    { title: 'A', subtitle: undefined },
+  ],
+  [
+    { bgImageUrl: 'x', redirect },
+    { layout: 'banner', imageAlt: 'Banner promocional', redirect },
+  ],
+  [
+    { bgImageUrl: 'x', hasCoupon: true },
+    { layout: 'message', icon: { kind: 'coupon' } },
+  ],
   [{ showTimer: true, endTimer: 'soon', endTime: '2030-01-01' }, { layout: 'message' }],
   [
     { typeBar: 'timer', endTime: '2030-01-01T09:00-03:00', endDate: 5 },

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { isDismissed } from './dismissal';
+import { isDismissed, wasDismissed } from './dismissal';
 import { asksForTimer, DEFAULT_BAR_ID, HELLO_BAR_HEIGHT } from './helloBarRules';
 import type { HelloBarBlock } from './helloBarTypes';
 import { useLoad } from '@/stores/useLoad';
@@ -20,18 +20,19 @@ const COUNTDOWN_HEIGHT = 184;
 
 /**
  * A notice strip, hidden on the day that it was closed. Only this check is in the first load. It
- * reserves the strip's height while the rest loads, so that the page below doesn't move.
+ * reserves the strip's height while the record and the rest of the code load, so that the page below doesn't move.
  */
 export function HelloBar({ visible = true, ...props }: HelloBarProps) {
   const { item } = props;
   const id = item.componentId || DEFAULT_BAR_ID;
-  const isShown = useLoad(visible && (() => isDismissed(id)), [id]).data === false;
+  const dismissal = useLoad(visible && (() => isDismissed(id)), [id]);
+  const isShown = visible && !dismissal.error && !(dismissal.data ?? wasDismissed(id));
   const { data = strip, error } = useLoad(isShown && !strip && loadStrip, [item], {
     onError: (failure) => printError('Could not load a block:', failure),
   });
 
   if (!isShown || error) return null;
-  if (data) return <data.HelloBarStrip key={id} id={id} {...props} />;
+  if (data && !dismissal.isLoading) return <data.HelloBarStrip key={id} id={id} {...props} />;
   const isCountdown = item.layout === 'countdown' || asksForTimer(item);
   return <View style={{ height: isCountdown ? COUNTDOWN_HEIGHT : HELLO_BAR_HEIGHT }} />;
 }

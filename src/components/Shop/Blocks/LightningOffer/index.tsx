@@ -38,7 +38,7 @@ function Banner({ offer: { images, products } }: { offer: FlashOfferBlock }) {
   if (!settings.displayOnAllPage && route?.name !== 'home') return null;
 
   return (
-    <View>
+    <View style={styles.banner}>
       <NorvGallery
         label="Oferta relâmpago"
         images={images.map(({ img, link }) => ({ url: img, link }))}
@@ -67,6 +67,7 @@ function Banner({ offer: { images, products } }: { offer: FlashOfferBlock }) {
 }
 
 const styles = StyleSheet.create({
+  banner: { backgroundColor: colors.black },
   dot: { width: 20, height: 10, borderRadius: 8 },
   texts: {
     position: 'absolute',
