@@ -14,10 +14,12 @@ const BRAND_COLOURS = [
   '#ffffff on #5aa01a', // the green hello bar
   '#609232 on #f2f9ec', // its button
   '#7bba24 on #ffffff', // the titles of the video and products-trail blocks
+  '#7bba24 on #ffffff', // the titles of the video and products-trail blocks, order statuses
   '#70ad47 on #f8f8f8', // the title of a content page's text
   '#ff4d4d on #ffffff', // unmet password requirements
   '#80c343 on #f8fbf4', // order numbers in unread notifications
   '#ffffff on #ec7b18', // count badges
+  '#ec7b18 on #ffffff', // statuses of pending orders
   '#609232 on #ffffff', // links, chips
   '#80c343 on #ffffff', // the title and the links of the notice to companies
 ];

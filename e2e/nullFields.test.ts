@@ -10,6 +10,7 @@ const READS = [
   'GET /admin/',
   'GET /proxy/api/catalog',
   'GET /proxy/catalog',
+  'GET /proxy/api/oms/',
   'GET /store/api/io/',
   'POST /ai/',
 ];
@@ -55,6 +56,11 @@ const SCREENS: Record<string, Screen> = {
     },
     content: hearts,
     explore: openFilters,
+  },
+  'order list and details': {
+    open: (page, shop) => openAs(page, shop, customers.manyOrders, '/pedidos'),
+    content: (page) => page.getByText('Detalhes da Compra'),
+    explore: (page) => page.getByText('Detalhes da Compra').first().click(),
   },
   wishlist: {
     async open(page, shop) {

@@ -4,7 +4,7 @@ import { orderFormOf } from '../checkout/orderForm.ts';
 import type { CatalogueState } from '../catalogue/state.ts';
 import type { CheckoutState } from '../checkout/state.ts';
 import type { CustomersState } from '../customers/state.ts';
-import { type Payment, type Purchase, Purchases } from './purchases.ts';
+import type { Payment, Purchase } from './purchases.ts';
 import type { OrdersState } from './state.ts';
 
 type State = CatalogueState & CheckoutState & CustomersState & OrdersState;
@@ -41,14 +41,11 @@ const HISTORY: Row[] = [
   [1, ['9010001'], BOLETO, PENDING],
 ];
 
-const made = new WeakMap<State['purchases'], Purchase[]>();
-
 /** The order history of the customer with many orders. */
 export function formerPurchases(state: State): Purchase[] {
-  const known = made.get(state.purchases);
-  if (known) return known;
+  const purchases = state.orderHistory;
+  if (purchases.all.length) return purchases.all;
   const { email, record, addresses } = customers.manyOrders;
-  const purchases = new Purchases();
   HISTORY.forEach(([daysAgo, skus, payment, statuses], at) => {
     const cart = new Carts().create();
     const address = {
@@ -79,7 +76,6 @@ export function formerPurchases(state: State): Purchase[] {
       .map((State, after) => ({ State, CurrentChange: day(after) }))
       .reverse();
   });
-  made.set(state.purchases, purchases.all);
   return purchases.all;
 }
 

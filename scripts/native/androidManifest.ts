@@ -10,12 +10,12 @@ const PERMISSIONS = [
   'USE_BIOMETRIC',
   'USE_FINGERPRINT', // The same before Android 9.
   'CAMERA', // Photos of the notebook that is traded in.
+  'READ_EXTERNAL_STORAGE', // Asked for before an invoice is saved, below Android 13 only.
+  'WRITE_EXTERNAL_STORAGE',
 ];
 
 /** Permissions that libraries declare and the app does not need. */
 const BLOCKED = [
-  'READ_EXTERNAL_STORAGE', // Photos come through the system's picker, files stay in the cache.
-  'WRITE_EXTERNAL_STORAGE',
   'RECORD_AUDIO', // The app records no video.
   'RECEIVE_BOOT_COMPLETED', // The app schedules no notifications.
   'ACCESS_WIFI_STATE', // The app only needs to know whether there is a connection.

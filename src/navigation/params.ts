@@ -101,13 +101,17 @@ export type ScreenParams = {
   OrderResume:
     | {
         orderId?: string;
-        type?: string;
+        /** One of `PAYMENTS_ID`. */
+        type?: number;
         paymentId?: string;
         transactionId?: string;
         statusUrl?: string;
         paymentKey?: string;
         code?: string;
         ameURL?: string;
+        /** The boleto's page and its typeable line. */
+        URL?: string;
+        barCode?: string;
       }
     | undefined;
 

@@ -138,11 +138,26 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     title: 'Confirmação',
     load: async () => (await import('@/components/Pages/ConfirmOrder/ConfirmOrder')).ConfirmOrder,
   },
-  OrderResume: { title: 'Finalização Compra' },
+  OrderResume: {
+    title: 'Finalização Compra',
+    load: async () =>
+      (await import('@/components/Pages/OrderResume/OrderResumePage')).OrderResumePage,
+  },
 
   // Orders
-  myRequestsList: { title: 'Meus pedidos' },
-  myRequestProduct: { title: 'Detalhes do pedido', requires: ['orderId'], needsLogin: true },
+  myRequestsList: {
+    title: 'Meus pedidos',
+    load: async () =>
+      (await import('@/components/Pages/Orders/List/MyRequestsPage')).MyRequestsPage,
+  },
+  myRequestProduct: {
+    title: 'Detalhes do pedido',
+    requires: ['orderId'],
+    needsLogin: true,
+    load: async () =>
+      (await import('@/components/Pages/Orders/Details/MyRequestsProductPage'))
+        .MyRequestsProductPage,
+  },
 
   // Account
   login: {

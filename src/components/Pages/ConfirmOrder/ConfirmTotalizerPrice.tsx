@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { priceLabels } from './priceLabels';
+import { priceLabels } from '@/utils/priceLabels';
 import { Text } from '@/components/Shared/Text';
 import type { Totalizer } from '@/services/orderForm';
 import { colors } from '@/theme/colors';

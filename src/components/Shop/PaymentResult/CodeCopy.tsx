@@ -1,19 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { copyText } from '@/components/Shared/copyText';
 import { Icon } from '@/components/Shared/Icon';
-import { handleRequestError } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
-import { clipboard } from '@/platform/clipboard';
-import { showSnackbar } from '@/platform/snackbar';
 import { colors } from '@/theme/colors';
-
-async function copy(code: string): Promise<void> {
-  try {
-    await clipboard.copy(code);
-    showSnackbar({ text: 'Código copiado com sucesso!' });
-  } catch {
-    handleRequestError('Não foi possível copiar o código.');
-  }
-}
 
 /** A payment code with a copy button. */
 export const CodeCopy = ({ code }: { code: string }) => (
@@ -24,7 +13,7 @@ export const CodeCopy = ({ code }: { code: string }) => (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel="Copiar código"
-      onPress={() => copy(code)}
+      onPress={() => copyText(code)}
       style={styles.button}
     >
       <Icon set="community" name="content-copy" size={18} color={colors.greenBadgeColor} />

@@ -1,11 +1,11 @@
 import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { BrandMark } from './BrandMark';
 import { CardField } from './CardField';
-import { getCreditCardName } from './getCreditCardName';
 import { ParcelSelect } from './ParcelSelect';
 import { type CardFieldName, digitsOf } from './typedCard';
 import { useCardForm } from './useCardForm';
+import { getCreditCardName } from '@/utils/getCreditCardName';
+import { BrandMark } from '@/components/Shop/Payment/BrandMark';
 import { SensitiveView } from '@/analytics/sessionRecording';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';

@@ -1,5 +1,5 @@
-import { getCreditCardName } from './getCreditCardName';
 import { CARD_MASKS, cardErrors, NO_CARD, type TypedCard } from './typedCard';
+import { getCreditCardName } from '@/utils/getCreditCardName';
 
 test.each([
   ['', ''],

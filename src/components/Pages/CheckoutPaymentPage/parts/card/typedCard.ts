@@ -1,4 +1,4 @@
-import { brandOf } from './getCreditCardName';
+import { brandOf } from '@/utils/getCreditCardName';
 import { clock } from '@/utils/clock';
 
 /** A card as its form shows it. */

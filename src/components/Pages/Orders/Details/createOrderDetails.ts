@@ -1,0 +1,83 @@
+import { createStore } from 'zustand';
+import { openLoginForOrders } from '../openLoginForOrders';
+import { canCancelOrder } from './cancellation';
+import { handleRequestError } from '@/components/Shared/messages';
+import { isHttpError } from '@/platform/http';
+import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orderRecords';
+import { getCancellationMinutes, getOrderWithFeed, requestCancellation } from '@/services/orders';
+import { userTokenStore } from '@/services/session/userTokenStore';
+import { clock } from '@/utils/clock';
+
+interface OrderDetails {
+  order?: CommerceOrder;
+  feed: OrderStatusFeedEntry[];
+  hasFailed: boolean;
+  canCancel: boolean;
+  isCancelRequested: boolean;
+}
+
+/**
+ * The state of one order's page. It can't be a `useLoad`, which keeps only the response to the
+ * latest request: with responses slower than the poll's interval, none would ever be kept.
+ */
+export function createOrderDetails(orderId: string) {
+  const store = createStore<OrderDetails>(() => ({
+    feed: [],
+    hasFailed: false,
+    canCancel: false,
+    isCancelRequested: false,
+  }));
+  let lastStarted = 0;
+  let lastKept = 0;
+  let isOpen = false;
+
+  /** When the window can't be read, the button stays as it is. */
+  async function checkCancellationWindow(order: CommerceOrder): Promise<boolean> {
+    const { isCancelRequested, canCancel } = store.getState();
+    if (isCancelRequested || !isOpen) return false;
+    return getCancellationMinutes().then(
+      (minutes) => canCancelOrder(order, minutes, clock.now()),
+      () => canCancel,
+    );
+  }
+
+  async function load(): Promise<void> {
+    if (!isOpen) return;
+    const request = ++lastStarted;
+    store.setState({ hasFailed: false });
+    try {
+      const { order, feed } = await getOrderWithFeed(orderId);
+      const canCancel = await checkCancellationWindow(order);
+      if (request < lastKept) return;
+      lastKept = request;
+      store.setState({ order, feed, canCancel });
+    } catch {
+      if (request < lastKept || !isOpen) return;
+      store.setState({ hasFailed: true });
+      handleRequestError('Erro ao buscar o pedido.');
+    }
+  }
+
+  async function cancelRequest(): Promise<void> {
+    const token = await userTokenStore.getToken().catch(() => null);
+    if (!token) return openLoginForOrders();
+    try {
+      await requestCancellation(orderId, token);
+      store.setState({ isCancelRequested: true });
+    } catch (error) {
+      const mayHaveArrived = isHttpError(error) && !error.response;
+      if (!mayHaveArrived) return handleRequestError('Não foi possível cancelar o pedido.');
+      handleRequestError('Não foi possível confirmar o cancelamento. Confira o status do pedido.');
+    }
+    await load();
+  }
+
+  /** Loads the order. Returns the function that ends the page's requests. */
+  function open(): () => void {
+    isOpen = true;
+    void load();
+    return () => void (isOpen = false);
+  }
+
+  return { store, open, load, cancelRequest };
+}

@@ -1,0 +1,39 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo } from 'react';
+import { useStore } from 'zustand';
+import { awaitsCancellation } from './cancellation';
+import { createOrderDetails } from './createOrderDetails';
+import type { ScreenParams } from '@/navigation/params';
+import { clock } from '@/utils/clock';
+import { useSubmit } from '@/utils/useSubmit';
+
+const POLL_MS = 2000;
+
+export function useOrderDetails(params: ScreenParams['myRequestProduct']) {
+  const { orderId } = params;
+  const details = useMemo(() => createOrderDetails(orderId), [orderId]);
+  const { order, feed, hasFailed, canCancel, isCancelRequested } = useStore(details.store);
+  const { submit: cancelRequest, isSubmitting: isSending } = useSubmit(details.cancelRequest);
+
+  // New parameters with the same id come from a notification about a change of this order.
+  useEffect(() => details.open(), [details, params]);
+
+  const isPolling = order !== undefined && awaitsCancellation(order, isCancelRequested);
+  useFocusEffect(
+    useCallback(
+      () => (isPolling ? clock.every(POLL_MS, details.load) : undefined),
+      [isPolling, details],
+    ),
+  );
+
+  return {
+    order,
+    feed,
+    hasFailed,
+    isPolling,
+    canCancel: canCancel && !isCancelRequested,
+    isSending,
+    cancelRequest,
+    retry: details.load,
+  };
+}

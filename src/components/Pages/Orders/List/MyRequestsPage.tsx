@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+import { LoadFailure } from '../parts/LoadFailure';
+import { OrderRow, OrderRowSkeleton } from './parts/OrderRow';
+import { RateAppModal } from './parts/RateAppModal';
+import { useLoginRedirect } from './useLoginRedirect';
+import { useOrderList } from './useOrderList';
+import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { EmptyPage } from '@/components/Shared/EmptyPage';
+import { Loader } from '@/components/Shared/Loader';
+import { LongList } from '@/components/Shared/LongList';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
+import { checkLogin } from '@/contexts/Login/checkLogin';
+import { useLogin } from '@/contexts/Login/loginSession';
+import type { OrderListEntry } from '@/services/orderRecords';
+import { colors } from '@/theme/colors';
+
+const keyOf = ({ orderId }: OrderListEntry) => orderId;
+const renderRow = ({ item }: { item: OrderListEntry }) => <OrderRow item={item} />;
+
+export function MyRequestsPage() {
+  useSmartlookTracking('myRequestsList');
+  return (
+    <View style={styles.page}>
+      <MyOrders />
+      <RateAppModal />
+    </View>
+  );
+}
+
+function MyOrders() {
+  const { list, orders, handleOrdersScroll, ...state } = useOrderList();
+  const isGuest = useLoginRedirect();
+  const hasLoginCheckFailed = useLogin(
+    ({ userToken, userLogin, isLoading }) => userToken !== '' && !userLogin && !isLoading,
+  );
+
+  if (isGuest) return <LoginNeeded paramsBack="myRequestsList" />;
+  if (hasLoginCheckFailed) {
+    return <LoadFailure text="Erro ao buscar pedidos. Tente novamente." onRetry={checkLogin} />;
+  }
+  if (!orders.length && (state.isEmpty || state.hasFailed)) {
+    return (
+      <View style={styles.empty}>
+        <EmptyPage icon="note-text-outline" text="Sem compras recentes!" />
+        {state.hasFailed && (
+          <NorvButton variant="retry" onPress={state.retry}>
+            Tentar novamente
+          </NorvButton>
+        )}
+      </View>
+    );
+  }
+  if (!orders.length) {
+    return (
+      <View role="progressbar" aria-label="Carregando pedidos" style={styles.rows}>
+        <OrderRowSkeleton />
+        <OrderRowSkeleton />
+        <OrderRowSkeleton />
+      </View>
+    );
+  }
+  return (
+    <LongList
+      ref={list}
+      testID="order-list"
+      data={orders}
+      keyExtractor={keyOf}
+      renderItem={renderRow}
+      onScroll={handleOrdersScroll}
+      contentContainerStyle={styles.rows}
+      ListFooterComponent={
+        <>
+          {state.hasMore && (
+            <NorvButton variant="listEnd" onPress={state.loadMore}>
+              Ver mais
+            </NorvButton>
+          )}
+          {state.isLoadingMore && (
+            <View style={styles.loadingMore}>
+              <Loader />
+            </View>
+          )}
+        </>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: colors.white },
+  empty: { alignItems: 'center', paddingTop: 32 },
+  rows: { paddingHorizontal: 12, paddingTop: 8, paddingBottom: 32 },
+  // As high as the button that it replaces, so that the list doesn't move.
+  loadingMore: { height: 87 },
+});

@@ -1,0 +1,83 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { formatOrderDate } from '../../orderFacts';
+import { FooterLink, LINK_COLOR } from '../../parts/IconLink';
+import { Bold, Divider, SECTION_PADDING } from '../../parts/Section';
+import { Items, ItemsSkeleton } from './Items';
+import { SensitiveView } from '@/analytics/sessionRecording';
+import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
+import { Icon } from '@/components/Shared/Icon';
+import { Shimmer } from '@/components/Shared/Shimmer';
+import { Text } from '@/components/Shared/Text';
+import type { AppNavigation } from '@/navigation/params';
+import type { OrderListEntry } from '@/services/orderRecords';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { scaled } from '@/theme/fontSizes';
+
+export const OrderRow = memo(function OrderRow({ item }: { item: OrderListEntry }) {
+  const navigation = useNavigation<AppNavigation>();
+  const { orderId } = item;
+  const date = formatOrderDate(item.creationDate);
+  const openOrderDetails = () => navigation.navigate('myRequestProduct', { orderId });
+  return (
+    <SensitiveView testID={`order-${orderId}`} style={styles.frame}>
+      <View style={styles.header}>
+        <Icon set="feather" name="file-text" size={20} color={colors.gray} />
+        <Text style={styles.label}>{date && `${date} - `}Pedido nº</Text>
+        <Pressable
+          accessibilityRole="link"
+          accessibilityLabel={`Detalhes do pedido ${orderId}`}
+          onPress={openOrderDetails}
+          style={styles.number}
+        >
+          <Text numberOfLines={1}>
+            <Bold size={13} color={LINK_COLOR}>
+              {orderId}
+            </Bold>
+          </Text>
+        </Pressable>
+      </View>
+      <Divider />
+      <View style={styles.content}>
+        <ErrorBoundary section="orderCard" fallback={null} resetKey={item}>
+          <Items item={item} />
+        </ErrorBoundary>
+      </View>
+      <Divider />
+      <FooterLink text="Detalhes da Compra" onPress={openOrderDetails} />
+    </SensitiveView>
+  );
+});
+
+export const OrderRowSkeleton = () => (
+  <View style={styles.frame}>
+    <View style={styles.header} />
+    <Divider />
+    <ItemsSkeleton />
+    <Divider />
+    <Shimmer width={140} height={14} style={styles.footerBar} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: {
+    minHeight: scaled(200),
+    marginVertical: 8,
+    borderWidth: 1,
+    borderColor: colors.lightColor,
+    borderRadius: scaled(15),
+  },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    height: 46,
+    paddingHorizontal: SECTION_PADDING,
+  },
+  label: { color: colors.tundora, fontFamily: fonts.semibold, fontSize: scaled(13) },
+  number: { flex: 1, justifyContent: 'center', alignSelf: 'stretch' },
+  content: { flexGrow: 1, justifyContent: 'center' },
+  footerBar: { alignSelf: 'center', marginVertical: 16 },
+});

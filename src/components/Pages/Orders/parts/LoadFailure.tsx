@@ -1,0 +1,19 @@
+import { StyleSheet, View } from 'react-native';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { scaled } from '@/theme/fontSizes';
+
+export const LoadFailure = ({ text, onRetry }: { text: string; onRetry(): unknown }) => (
+  <View style={styles.page}>
+    <Text style={styles.text}>{text}</Text>
+    <NorvButton variant="retry" onPress={onRetry}>
+      Tentar novamente
+    </NorvButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  text: { color: colors.subtitle, fontSize: scaled(16), textAlign: 'center' },
+});

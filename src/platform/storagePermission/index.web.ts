@@ -1,0 +1,3 @@
+import type { AskStoragePermission } from './types';
+
+export const askStoragePermission: AskStoragePermission = async () => true;
