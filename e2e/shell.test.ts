@@ -110,7 +110,7 @@ test('every tab and address opens without console output', async ({ page, shop }
   }
   const paths = `produto/101000 categorias colecao/2001 busca sobre ajuda ajuda/temas protocolos
     protocolos/novo favoritos atendimento notificacoes menu carrinho carrinho/produto/701000 conta
-    conta/enderecos conta/enderecos/novo pedidos pesquisa mensagens norvclub formulario/1 finalizar
+    conta/enderecos pedidos pesquisa mensagens norvclub formulario/1 finalizar
     finalizar/pagamento entrar entrar/cadastro entrar/senha troca-inteligente`;
   for (const path of paths.split(/\s+/)) {
     await page.goto(`/${path}`);

@@ -1,5 +1,6 @@
 import { Hono } from 'hono';
 import type { IdentityState } from '../identity/state.ts';
+import { deletionReasons } from './data/deletionReasons.ts';
 import type { CustomersState } from './state.ts';
 
 type State = CustomersState & IdentityState;
@@ -7,6 +8,15 @@ type State = CustomersState & IdentityState;
 /** The admin back end's account routes: deletion, company data and the portal's token refresh. */
 export function accounts(state: State): Hono {
   return new Hono()
+    .get('/account-delete', (c) => c.json({ order_array: deletionReasons }))
+    .post('/account-delete/answer', async (c) => {
+      const { reason_id, user_email } = await c.req.json();
+      if (!user_email || !deletionReasons.some(({ id }) => id === reason_id)) {
+        return c.json({ message: 'Unknown reason or missing e-mail' }, 400);
+      }
+      state.deletionAnswers.push({ reason_id, user_email });
+      return c.body(null, 201);
+    })
     .delete('/dataentities/CL/document/:id', (c) => {
       const at = state.records.CL.findIndex(({ id }) => id === c.req.param('id'));
       if (at < 0) return c.json({ message: 'Not found' }, 404);

@@ -74,7 +74,10 @@ export function masterData(state: State): Hono {
           return c.json({ Message: 'duplicated entry' }, 400);
         }
         const id = randomUUID();
-        const record = { ...(await c.req.json()), ...owner(entity, loggedIn(c)), id };
+        const fields = await c.req.json();
+        // An address sent without `userId` is stored without an owner, so no search finds it.
+        const isOrphan = entity === 'AD' && !fields.userId;
+        const record = { ...fields, ...(!isOrphan && owner(entity, loggedIn(c))), id };
         state.records[entity].push(record);
         return c.json(saved(entity, id), 201);
       })

@@ -27,6 +27,8 @@ function customerRecords(): Record<Entity, StoredRecord[]> {
 
 export const createCustomersState = () => ({
   records: customerRecords(),
+  /** Why customers deleted their accounts. */
+  deletionAnswers: [] as { reason_id: number; user_email: string }[],
   ageChecks: new Attempts(3, 24),
 });
 

@@ -210,17 +210,42 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     title: 'Menu',
     load: async () => (await import('@/components/Pages/Menu/MenuPage')).MenuPage,
   },
-  personalData: { title: 'Dados pessoais' },
-  personalDataForm: { title: 'Editar dados pessoais' },
+  personalData: {
+    title: 'Dados pessoais',
+    load: async () =>
+      (await import('@/components/Pages/Profile/PersonalData/PersonalDataViewPage'))
+        .PersonalDataViewPage,
+  },
+  personalDataForm: {
+    title: 'Editar dados pessoais',
+    load: async () =>
+      (await import('@/components/Pages/Profile/PersonalDataForm/PersonalDataFormPage'))
+        .PersonalDataFormPage,
+  },
   ageVerification: {
     title: 'Confirmar dados',
     needsLogin: true,
     load: async () =>
       (await import('@/components/Pages/AgeVerification/AgeVerificationPage')).AgeVerificationPage,
   },
-  'user-adresses': { title: 'Endereços' },
-  'user-add-adresses': { title: 'Endereço', needsLogin: true },
-  'user-edit-adresses': { title: 'Editar Endereço', requires: ['ad'], needsLogin: true },
+  'user-adresses': {
+    title: 'Endereços',
+    load: async () =>
+      (await import('@/components/Pages/Profile/Addresses/UserAddressesPage')).UserAddressesPage,
+  },
+  'user-add-adresses': {
+    title: 'Endereço',
+    needsLogin: true,
+    load: async () =>
+      (await import('@/components/Pages/Profile/Addresses/UserAddressForm')).UserAddAdresses,
+  },
+  'user-edit-adresses': {
+    title: 'Editar Endereço',
+    requires: ['ad'],
+    needsLogin: true,
+    load: async () =>
+      (await import('@/components/Pages/Profile/Addresses/UserAddressForm')).UserEditAdress,
+  },
   webview: {
     title: 'Norv',
     load: async () => (await import('@/components/Pages/WebViePage/WebViePage')).WebViePage,

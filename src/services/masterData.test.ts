@@ -38,7 +38,7 @@ test('a CPF is looked up by its digits, then formatted', async () => {
 
 test('an address is created without an id and updated with the id it received', async () => {
   await logIn(noOrders);
-  const address = { id: '', street: 'Rua da Praia', number: '5' };
+  const address = { id: '', userId: noOrders.record.id, street: 'Rua da Praia', number: '5' };
   const id = createdId(await masterDataService.updateDocumentEntity(address, 'AD'));
   expect(JSON.parse(sandbox.requests('POST /proxy')[0]!.body)).not.toHaveProperty('id');
 

@@ -19,6 +19,8 @@ interface Props<Form extends FieldValues> extends Omit<
   isRequired?: boolean;
   /** Reserves a line for the error message, to limit the layout shift. */
   hasSpace?: boolean;
+  /** With `smallMargin`, the distance between the field and its message. */
+  messageGap?: number;
   /** Applied to each change before the value is stored. */
   filter?(text: string): string;
 }
@@ -30,6 +32,7 @@ export function InputForm<Form extends FieldValues>({
   error,
   isRequired = false,
   hasSpace = true,
+  messageGap = 16,
   filter,
   parentRef,
   ...props
@@ -54,7 +57,11 @@ export function InputForm<Form extends FieldValues>({
       />
       <View
         nativeID={messageId}
-        style={error || hasSpace ? [styles.line, error && props.smallMargin && styles.apart] : null}
+        style={
+          error || hasSpace
+            ? [styles.line, error && props.smallMargin && { marginTop: messageGap }]
+            : null
+        }
       >
         {error ? (
           <MessageFormError smallMargin={props.smallMargin}>
@@ -72,5 +79,4 @@ export function InputForm<Form extends FieldValues>({
 const styles = StyleSheet.create({
   field: { width: '100%' },
   line: { minHeight: 2 },
-  apart: { marginTop: 16 },
 });

@@ -1,7 +1,12 @@
 import { updateAddress } from './addresses';
 import { fetchUserDataObj } from './customerRecord';
 import { apiClient } from '@/services/http/apiClient';
-import { masterDataService, type AddressRecord, type CustomerRecord } from '@/services/masterData';
+import {
+  createdId,
+  masterDataService,
+  type AddressRecord,
+  type CustomerRecord,
+} from '@/services/masterData';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** The platform's checkout profile of an e-mail. */
@@ -47,8 +52,10 @@ export async function saveUserDataFromCheckout({
   try {
     const { document, email, firstName, lastName, phone } = userProfile;
     const record = { document, email, firstName, lastName, phone };
-    await masterDataService.sendDocumentEntity(record, 'CL');
-    await Promise.all(availableAddresses.map(copied).map(updateAddress));
+    const userId = createdId(await masterDataService.sendDocumentEntity(record, 'CL'));
+    await Promise.all(
+      availableAddresses.map(copied).map((address) => updateAddress({ ...address, userId })),
+    );
     return await fetchUserDataObj(email ?? '');
   } catch (error) {
     return error as Error;

@@ -1,7 +1,6 @@
 import { forgetCustomer, setUserToken } from './loginSession';
 import { storeLoginToken } from './storeLoginToken';
-import { notifications } from '@/platform/notifications';
-import { API_DITO_NOTIFICATION } from '@/services/crm';
+import { saveTokenDito } from '@/services/crm';
 import {
   AUTH_STATUS_LOGIN_MAX_RETRIES,
   LOGIN_MAX_RETRIES_MESSAGE,
@@ -9,7 +8,7 @@ import {
 import { masterDataService, type CustomerRecord } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
-import { handleLogin } from '@/services/session/handleLogin';
+import { handleLogin, type LoginAnswer } from '@/services/session/handleLogin';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { extractNumbers } from '@/utils/formatters';
 
@@ -26,16 +25,24 @@ const REFUSALS: Record<string, string> = {
   BlockedUser: 'Você digitou uma senha incorreta 5 vezes. Seu usuário foi bloqueado por uma hora.',
 };
 
+/** Logs in on the platform without changing the session. Throws `LoginRefused` for a refusal. */
+export async function checkPassword(
+  { email, password }: Credentials,
+  noResponseMessage = WRONG_CREDENTIALS,
+): Promise<LoginAnswer> {
+  const { data } = await handleLogin(email, password);
+  const refusal = data ? REFUSALS[data.authStatus ?? ''] : noResponseMessage;
+  if (refusal || !data) throw new LoginRefused(refusal);
+  return data;
+}
+
 /** Logs in on the platform, stores the token and returns the `authStatus`. */
 export async function openSession(
   { email, password }: Credentials,
-  noResponseMessage = WRONG_CREDENTIALS,
+  noResponseMessage?: string,
 ): Promise<string | undefined> {
-  const { data } = await handleLogin(email, password);
-  const refusal = data ? REFUSALS[data.authStatus ?? ''] : noResponseMessage;
-  if (refusal) throw new LoginRefused(refusal);
-
-  const token = data?.authCookie?.Value;
+  const data = await checkPassword({ email, password }, noResponseMessage);
+  const token = data.authCookie?.Value;
   if (!token) throw new LoginRefused();
   await storeLoginToken(email, token);
   setUserToken(token);
@@ -62,14 +69,11 @@ async function logFailureOf(purpose: string, work: () => Promise<unknown>): Prom
   }
 }
 
-/** Registers the device's push token with the CRM. A browser has none. */
+/** Registers the device's push token with the CRM. */
 export const registerPushToken = ({ document }: CustomerRecord) =>
   logFailureOf('Registrar o aparelho no CRM após login', async () => {
     const cpf = extractNumbers(document);
-    const token = cpf && (await notifications.token());
-    if (!token) return;
-    const device = { id_type: 'id', token, platform: 'Android' };
-    await API_DITO_NOTIFICATION.post(`users/${cpf}/zuvido-tokens`, device);
+    if (cpf) await saveTokenDito(cpf);
   });
 
 /** Stores the credentials for biometric login. */

@@ -4,6 +4,9 @@ import { useBiometric } from '@/contexts/Login/useBiometric';
 import { showSnackbar } from '@/platform/snackbar';
 import { clock } from '@/utils/clock';
 
+export const NO_SENSOR_MESSAGE =
+  'Autenticação por biometria facial ou digital não está disponível neste dispositivo.';
+
 /** How long the offer stays after the message that the device has no sensor. */
 const NO_SENSOR_MS = 2000;
 
@@ -37,9 +40,7 @@ export function useBiometricOffer({ canShow, autoLogin = true, onAnswered }: Opt
         setIsRaised(false);
         await enableBiometric();
       } else {
-        showSnackbar({
-          text: 'Autenticação por biometria facial ou digital não está disponível neste dispositivo.',
-        });
+        showSnackbar({ text: NO_SENSOR_MESSAGE });
         clock.after(NO_SENSOR_MS, () => setIsRaised(false));
       }
       onAnswered?.();

@@ -8,6 +8,7 @@ export interface Snackbar {
   duration?: number;
 }
 
+export const SHORT_DURATION = 1500;
 const LONG_DURATION = 2750;
 
 const shown = observed<Snackbar | null>(null);

@@ -65,9 +65,9 @@ const config: NonNullable<LinkingOptions<RootParams>['config']> = {
           path: 'conta',
           initialRouteName: 'personalData',
           screens: {
+            // The edit forms have no address: it would bypass the password check.
             personalData: '',
             'user-adresses': 'enderecos',
-            'user-add-adresses': 'enderecos/novo',
             myCareProtocols: 'protocolos',
             ...content,
           },

@@ -4,7 +4,7 @@ import { Box } from '@/components/Shared/Box';
 import { Icon } from '@/components/Shared/Icon';
 import { handleRequestError } from '@/components/Shared/messages';
 import { addInList, removeFromList, useIsWished } from '@/contexts/WishList/WishListProvider';
-import { showSnackbar } from '@/platform/snackbar';
+import { SHORT_DURATION, showSnackbar } from '@/platform/snackbar';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
 
@@ -15,8 +15,6 @@ interface Props {
   /** The size of the heart icon. */
   size?: number;
 }
-
-const SHORT_MS = 1500;
 
 /** The heart button that adds a product to the wishlist or removes it. */
 export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
@@ -32,7 +30,7 @@ export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
       if (isWished) await removeFromList(productId);
       else await addInList({ data: productName, id: productId, categoriesIds });
       const text = isWished ? 'Removido da lista de desejo' : 'Adicionado item a lista de desejo';
-      showSnackbar({ text, duration: SHORT_MS });
+      showSnackbar({ text, duration: SHORT_DURATION });
     } catch {
       handleRequestError(
         'Ocorreu um erro ao salvar na lista de desejos. Por favor, tente novamente.',

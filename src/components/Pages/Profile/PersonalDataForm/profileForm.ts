@@ -1,0 +1,109 @@
+import type { CustomerRecord } from '@/services/masterData';
+import { isAdult, isAgeDataLocked } from '@/utils/ageRules';
+import { formatDateOnly, parseDateOnly } from '@/utils/formatters';
+import { object, type ObjectSchema, string } from '@/utils/schema';
+import { validateCNPJ, validateCPF } from '@/utils/validators';
+
+const EXEMPT = 'Isento';
+
+const withoutCountryCode = (phone?: string | null) => (phone ?? '').replace('+55', '');
+
+/** Hidden fields have values too, and are submitted with the others. */
+export const startingValues = (record: CustomerRecord) => ({
+  email: record.email ?? '',
+  firstName: record.firstName ?? '',
+  lastName: record.lastName ?? '',
+  document: record.document ?? '',
+  birthDate: formatDateOnly(record.birthDate),
+  phone: withoutCountryCode(record.homePhone) || withoutCountryCode(record.phone),
+  corporateDocument: record.corporateDocument ?? '',
+  corporateName: record.corporateName ?? '',
+  tradeName: record.tradeName ?? '',
+  stateRegistration: record.stateRegistration ?? '',
+  businessPhone: withoutCountryCode(record.businessPhone),
+  isLGPDOptIn: record.isLGPDOptIn ?? false,
+  disableStateRegistration: record.stateRegistration === EXEMPT,
+});
+
+export type ProfileValues = ReturnType<typeof startingValues>;
+
+/** Converts "17/05/1990" to "1990-05-17". */
+const toIsoDate = (text: string) => text.split('/').reverse().join('-');
+
+const PHONE = /\(?\d{2}\)?\d{5}-?\d{3,4}$/;
+
+const name = (requiredMessage: string) =>
+  string()
+    .required(requiredMessage)
+    .trim()
+    .matches(/^[a-zA-Zà-úÀ-Ú\s]*$/, 'Caracteres Inválidos.')
+    .matches(/^[^÷×]*$/, 'Caracteres Inválidos.');
+
+const birthDate = (isAgeVerified: boolean) =>
+  string()
+    .required('Data de nascimento é obrigatória.')
+    .test('birthDate', (text, { createError }) => {
+      const date = parseDateOnly(toIsoDate(text ?? ''));
+      if (!date || date.getFullYear() < 1900) return createError({ message: 'Data inválida.' });
+      if (isAgeVerified || isAdult(date)) return true;
+      return createError({ message: 'Você precisa ter pelo menos 18 anos.' });
+    });
+
+const personRules = (isAgeVerified: boolean) =>
+  object({
+    email: string().required('Email é obrigatório.').email('Email inválido.'),
+    document: string()
+      .required('CPF é obrigatório.')
+      .matches(/\d{3}\.?\d{3}\.?\d{3}-?\d{2}$/, 'CPF inválido.')
+      .test('cpf', 'CPF inválido.', (text) => validateCPF(text ?? '')),
+    firstName: name('Nome é obrigatório.'),
+    lastName: name('Sobrenome é obrigatório.'),
+    birthDate: birthDate(isAgeVerified),
+    phone: string().required('Telefone é obrigatório.').matches(PHONE, 'Telefone Inválido.'),
+  });
+
+const companyRules = object({
+  corporateDocument: string()
+    .required('CNPJ é obrigatório.')
+    .matches(/\d{2}\.?\d{3}\.?\d{3}\/?\d{4}-?\d{2}$/, 'CNPJ inválido')
+    .test('cnpj', 'O CNPJ é inválido.', (text) => validateCNPJ(text ?? '')),
+  corporateName: string().required('Razão social é obrigatório.'),
+  tradeName: string().required('Nome fantasia é obrigatório.'),
+  businessPhone: string()
+    .required('Telefone corporativo é obrigatório.')
+    .matches(PHONE, 'Telefone Inválido'),
+  stateRegistration: string().when('disableStateRegistration', {
+    is: false,
+    then: (rule) =>
+      rule.required('Inscrição estadual é obrigatório.').matches(/^\d*$/, 'Caracteres Inválidos'),
+  }),
+});
+
+/** The rules of a person or of a company. Values without a rule pass through unchanged. */
+export const profileRules = (record: CustomerRecord) =>
+  (record.isCorporate
+    ? companyRules
+    : personRules(isAgeDataLocked(record))) as unknown as ObjectSchema<ProfileValues>;
+
+const withoutPunctuation = (document: string) => document.replace(/[./-]/g, '');
+
+export function recordToSave(
+  values: ProfileValues,
+  { id, isCorporate }: CustomerRecord,
+): CustomerRecord {
+  const { phone, birthDate, businessPhone, ...fields } = values;
+  const fullPhone = `+55${withoutCountryCode(phone)}`;
+  return {
+    ...(id && { id }),
+    ...fields,
+    document: withoutPunctuation(values.document),
+    corporateDocument: withoutPunctuation(values.corporateDocument),
+    stateRegistration: values.disableStateRegistration ? EXEMPT : values.stateRegistration,
+    documentType: isCorporate ? 'cnpj' : 'cpf',
+    isCorporate: Boolean(isCorporate),
+    ...(phone && { phone: fullPhone, homePhone: fullPhone }),
+    ...(birthDate && { birthDate: `${toIsoDate(birthDate)}T00:00:00` }),
+    ...(businessPhone && { businessPhone: withoutCountryCode(businessPhone) }),
+    origemCadastro: 'zuvido',
+  };
+}

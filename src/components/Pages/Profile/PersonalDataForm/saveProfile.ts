@@ -1,0 +1,46 @@
+import { type ProfileValues, recordToSave } from './profileForm';
+import { updateUserInsider } from '@/analytics/marketingBridge';
+import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
+import { updateUserData } from '@/contexts/Login/loginSession';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { saveTokenDito, saveUserDataDito } from '@/services/crm';
+import { createdId, type CustomerRecord, masterDataService } from '@/services/masterData';
+import { sendLog } from '@/services/sendLog';
+import { sameCustomer } from '@/services/session/currentCustomer';
+import { extractNumbers } from '@/utils/formatters';
+
+const LOG_TAG = 'Dados Pessoais';
+
+/** Never rejects: a CRM failure must not stop the save. */
+async function syncWithCrm(values: ProfileValues): Promise<void> {
+  const cpf = extractNumbers(values.document);
+  if (!cpf) return;
+  try {
+    const profile = await saveUserDataDito(values, cpf);
+    await saveTokenDito(cpf);
+    await keyValueStore.set('LOGIN_DITO', JSON.stringify(profile ?? null));
+  } catch (error) {
+    sendLog(error, LOG_TAG);
+  }
+}
+
+/** Saves the form, shows the outcome and resolves to whether it was saved. Never rejects. */
+export async function saveProfile(values: ProfileValues, stored: CustomerRecord): Promise<boolean> {
+  const isSameCustomer = sameCustomer();
+  const record = recordToSave(values, stored);
+  await syncWithCrm(values);
+  if (!isSameCustomer()) return false;
+  try {
+    const response = await masterDataService.updateDocumentEntity(record, 'CL');
+    if (!isSameCustomer()) return false;
+    handleRequestSuccess('Perfil salvo com sucesso!');
+    // Without the id of a created record, the next save would create another one.
+    updateUserData({ ...record, id: record.id ?? createdId(response) });
+    void updateUserInsider(record);
+    return true;
+  } catch (error) {
+    sendLog(error, LOG_TAG);
+    handleRequestError('Ocorreu um erro inesperado! Por favor, tente novamente!');
+    return false;
+  }
+}

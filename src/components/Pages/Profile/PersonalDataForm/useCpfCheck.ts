@@ -1,0 +1,22 @@
+import { handleRequestError } from '@/components/Shared/messages';
+import type { CustomerRecord } from '@/services/masterData';
+import { checkCPF } from '@/services/signUp';
+import { useLoad } from '@/stores/useLoad';
+import { extractNumbers } from '@/utils/formatters';
+import { validateCPF } from '@/utils/validators';
+
+/** Checks whether a typed CPF belongs to another customer. The form's rules reject invalid ones. */
+export function useCpfCheck(typed: string, { document }: CustomerRecord) {
+  const cpf = extractNumbers(typed);
+  const needsCheck = validateCPF(cpf) && cpf !== extractNumbers(document);
+  const { data, error, reload } = useLoad(needsCheck && (() => checkCPF(cpf)), [cpf], {
+    onError: () => handleRequestError('Erro ao validar CPF. Tente novamente mais tarde.'),
+  });
+  const isTaken = data === true || Boolean(data?.length);
+  return {
+    isTaken,
+    /** Also true while the check runs and after it failed. */
+    blocksSaving: needsCheck && (!data || isTaken),
+    retryIfFailed: () => void (error && reload()),
+  };
+}

@@ -1,0 +1,92 @@
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { customers } from '../../../../sandbox/customers/data/customers.ts';
+import { playBiometrics } from '../../../../test/playBiometrics';
+import { settled } from '../../../../test/settled';
+import { App } from '@/App';
+import { navigate } from '@/navigation/navigationRef';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
+import { biometricSettings } from '@/services/session/biometricSettings';
+import { userTokenStore } from '@/services/session/userTokenStore';
+
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+// React Navigation warns that two routes are named "menu".
+jest.spyOn(console, 'warn').mockReturnValue();
+
+const { adult: maria, minor } = customers;
+const user = userEvent.setup();
+const PASSWORD_CHECK = 'Favor inserir sua senha para editar.';
+
+async function press(role: 'button' | 'link' | 'switch', name: string | RegExp) {
+  await user.press((await screen.findAllByRole(role, { name }))[0]!);
+}
+
+async function openMenuAsMaria() {
+  await userTokenStore.saveToken(sandbox.state.sessions.start(maria.email));
+  await render(<App />);
+  await press('button', 'Mais');
+  await screen.findByText('Maria Lima');
+  await settled();
+}
+
+test('with biometric login on, the prompt replaces the password, and a save reaches the CRM first', async () => {
+  const { prompts } = playBiometrics({ type: 'Biometrics', answers: [false, true, true] });
+  await biometricSettings.setEnabled(true);
+  await biometricCredentials.save(maria);
+  await openMenuAsMaria();
+
+  await press('link', 'Endereços');
+  await press('button', 'Cadastrar Endereço');
+  await screen.findByText(PASSWORD_CHECK);
+  await press('button', 'Fechar');
+  await press('button', 'Editar endereço');
+  expect(await screen.findByLabelText('Complemento')).toHaveDisplayValue('Apto 82');
+
+  await act(async () => navigate('user', { screen: 'personalData' }));
+  await screen.findByText('Ativado');
+  await press('button', 'Editar');
+  expect(await screen.findByLabelText('CPF')).toBeDisabled();
+  expect(prompts).toEqual([
+    'Confirme sua identidade para cadastrar endereço',
+    'Confirme sua identidade para editar endereço',
+    'Confirme sua identidade para editar seus dados',
+  ]);
+
+  await press('button', 'Salvar');
+  await screen.findByText('Perfil salvo com sucesso!');
+  const writes = sandbox.requests().filter(({ route }) => /crm|^PUT/.test(route));
+  expect(writes.map(({ route }) => route)).toEqual([
+    'POST /crm/users/portal/10293847541/signup',
+    'POST /crm-notifications/users/10293847541/zuvido-tokens',
+    'PUT /proxy/api/dataentities/CL/documents',
+  ]);
+  expect(JSON.parse(writes[0]!.body).user_data).toEqual({
+    name: 'Maria Lima',
+    email: maria.email,
+    data: '{"Telefone":"11900000000","opt_in":"sim"}',
+  });
+  expect(await keyValueStore.get('LOGIN_DITO')).toBe('{"id":"10293847541"}');
+  await settled();
+}, 120_000);
+
+test('credentials of another account turn biometric login off, and the switch turns it on again', async () => {
+  const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+  await biometricSettings.setEnabled(true);
+  await biometricCredentials.save(minor);
+  await openMenuAsMaria();
+
+  await press('link', 'Dados pessoais');
+  await press('button', 'Editar');
+  await user.paste(await screen.findByLabelText('Senha'), maria.password);
+  expect(prompts).toEqual([]);
+  expect(await biometricSettings.isEnabled()).toBe(false);
+  await press('button', 'Enviar');
+  await press('button', 'Cancelar');
+
+  await press('switch', /biometria/);
+  await screen.findByText('Desativado');
+  await press('switch', /biometria/);
+  await waitFor(async () => expect(await biometricSettings.isEnabled()).toBe(true));
+  await settled();
+  expect(await biometricCredentials.read()).toMatchObject({ email: maria.email });
+}, 120_000);
