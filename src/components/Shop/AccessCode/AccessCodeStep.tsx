@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.lightGreen,
   },
   note: { color: colors.blackGray, textAlign: 'center' },
-  hint: { marginTop: 16, marginBottom: 8 },
+  hint: { marginTop: 16, marginBottom: 8, paddingHorizontal: 40 },
   resend: { alignSelf: 'center', padding: 10 },
   resending: { color: colors.black },
 });
