@@ -1,6 +1,7 @@
 import type { CustomerRecord } from '@/services/masterData';
 import { isAdult, isAgeDataLocked } from '@/utils/ageRules';
-import { formatDateOnly, parseDateOnly } from '@/utils/formatters';
+import { parseBirthDate, toRecordDate } from '@/utils/birthDate';
+import { formatDateOnly } from '@/utils/formatters';
 import { object, type ObjectSchema, string } from '@/utils/schema';
 import { validateCNPJ, validateCPF } from '@/utils/validators';
 
@@ -27,9 +28,6 @@ export const startingValues = (record: CustomerRecord) => ({
 
 export type ProfileValues = ReturnType<typeof startingValues>;
 
-/** Converts "17/05/1990" to "1990-05-17". */
-const toIsoDate = (text: string) => text.split('/').reverse().join('-');
-
 const PHONE = /\(?\d{2}\)?\d{5}-?\d{3,4}$/;
 
 const name = (requiredMessage: string) =>
@@ -43,8 +41,8 @@ const birthDate = (isAgeVerified: boolean) =>
   string()
     .required('Data de nascimento é obrigatória.')
     .test('birthDate', (text, { createError }) => {
-      const date = parseDateOnly(toIsoDate(text ?? ''));
-      if (!date || date.getFullYear() < 1900) return createError({ message: 'Data inválida.' });
+      const date = parseBirthDate(text ?? '');
+      if (!date) return createError({ message: 'Data inválida.' });
       if (isAgeVerified || isAdult(date)) return true;
       return createError({ message: 'Você precisa ter pelo menos 18 anos.' });
     });
@@ -102,7 +100,7 @@ export function recordToSave(
     documentType: isCorporate ? 'cnpj' : 'cpf',
     isCorporate: Boolean(isCorporate),
     ...(phone && { phone: fullPhone, homePhone: fullPhone }),
-    ...(birthDate && { birthDate: `${toIsoDate(birthDate)}T00:00:00` }),
+    ...(birthDate && { birthDate: toRecordDate(birthDate) }),
     ...(businessPhone && { businessPhone: withoutCountryCode(businessPhone) }),
     origemCadastro: 'zuvido',
   };
