@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
-import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
 
 const LOAD_ERROR = 'Ocorreu um erro ao carregar avaliações.';
 const AI_SUMMARY = 'Resumo das avaliações gerado por IA';
@@ -53,7 +53,8 @@ test('a guest follows a theme to the reviews screen, pages through it and votes'
   await expect.poll(() => shop.requests('fullreview?page=2&count=5&orderBy=1').length).toBe(1);
 });
 
-test('each review source stands in for the other', async ({ page, shop }) => {
+test('each review source stands in for the other', async ({ page, shop, allowConsole }) => {
+  allowConsole(/^SmartRecommender: /);
   const cards = page.getByRole('article');
   const firstFive = shop.state.reviews.of(shop.state.catalogue.byIds(['103000'])[0]!).slice(0, 5);
   firstFive[0]!.Review = '<b>Ótimo</b>';
@@ -79,4 +80,66 @@ test('each review source stands in for the other', async ({ page, shop }) => {
   await expect(cards).toHaveCount(3);
   await expect(page.getByText('Ainda não foram feitas avaliações para')).toBeVisible();
   await expect(page.getByText(AI_SUMMARY)).toBeHidden();
+});
+
+const PNG = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAMAAAABCAYAAAAb4BS0AAAAEElEQVR42mM4d+7cfwYoAAAjkgNqE1KxtQAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+test('a customer reviews a delivered product with two photos', async ({ page, shop }) => {
+  const { email, record } = customers.manyOrders;
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const sent = () => shop.requests('review/insert').map(({ body }) => JSON.parse(body));
+  const firstPages = () => shop.requests('fullreview?page=1&count=5&orderBy=1');
+  await openAs(page, shop, { email }, '/pedidos');
+  await page.mouse.move(180, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await button('Avaliar Produto').first().click({ timeout: 1000 });
+  }).toPass();
+  await expect(page.getByRole('article').first()).toBeVisible();
+  const productId = firstPages()[0]!.route.split('/')[3]!;
+  await expect.poll(() => shop.requests(`vozcliente?product_id=${productId}`).length).toBe(1);
+  // The review must name the ordered item, whatever the catalogue says now.
+  Object.assign(shop.state.catalogue.byIds([productId])[0]!, { productName: 'Nome novo', link: '/novo' });
+
+  await button('Avaliar produto').click();
+  await expect(page.getByText('Nome novo')).toBeVisible();
+  const text = page.getByLabel('Escreva sua avaliação');
+  await text.fill('  ');
+  await button('Enviar avaliação').click();
+  await expect(page.getByText('Por favor, escreva sua avaliação.')).toBeVisible();
+  expect(sent()).toEqual([]);
+
+  await page.getByRole('radio', { name: '4 estrelas' }).click();
+  await text.fill('Chegou bem embalado.');
+  const chooser = page.waitForEvent('filechooser');
+  await button('Escolher fotos').click();
+  const files = ['a.png', 'b.png'].map((name) => ({ name, mimeType: 'image/png', buffer: PNG }));
+  await (await chooser).setFiles(files);
+  await expect(page.getByRole('img', { name: 'Foto 2' })).toBeVisible();
+  await expectAccessible(page);
+
+  shop.fault('review/insert', { status: 200, body: { HasErrors: true }, times: 1 });
+  await button('Enviar avaliação').click();
+  await expect(page.getByText('Você já realizou uma avaliação para esse produto!')).toBeVisible();
+  await expect(text).toHaveValue('Chegou bem embalado.');
+  await button('Enviar avaliação').click();
+
+  const card = page.getByRole('article').filter({ hasText: 'Chegou bem embalado.' });
+  await expectLoaded(card.getByRole('button', { name: 'Ampliar foto 2 de 2' }));
+  expect(firstPages()).toHaveLength(2);
+  const [, review] = sent();
+  expect(review).toMatchObject({
+    Rating: 4,
+    CustomFields: [{ Values: ['Sim'] }],
+    User: { Name: record.firstName, Email: email },
+    Product: {
+      ProductId: productId,
+      Name: expect.stringContaining('Norv'),
+      Url: expect.stringMatching(/\/p$/),
+    },
+  });
+  expect(new Set(review.CustomerPhotos).size).toBe(2);
 });
