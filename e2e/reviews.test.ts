@@ -96,13 +96,19 @@ test('a customer reviews a delivered product with two photos', async ({ page, sh
   await page.mouse.move(180, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 600);
-    await button('Avaliar Produto').first().click({ timeout: 1000 });
+    expect(await button('Avaliar Produto').count()).toBeGreaterThan(0);
   }).toPass();
+  await button('Avaliar Produto').first().click();
   await expect(page.getByRole('article').first()).toBeVisible();
   const productId = firstPages()[0]!.route.split('/')[3]!;
   await expect.poll(() => shop.requests(`vozcliente?product_id=${productId}`).length).toBe(1);
   // The review must name the ordered item, whatever the catalogue says now.
-  Object.assign(shop.state.catalogue.byIds([productId])[0]!, { productName: 'Nome novo', link: '/novo' });
+  const product = shop.state.catalogue.byIds([productId])[0]!;
+  const orderedName = product.productName;
+  Object.assign(product, {
+    productName: 'Nome novo',
+    link: '/novo',
+  });
 
   await button('Avaliar produto').click();
   await expect(page.getByText('Nome novo')).toBeVisible();
@@ -137,9 +143,15 @@ test('a customer reviews a delivered product with two photos', async ({ page, sh
     User: { Name: record.firstName, Email: email },
     Product: {
       ProductId: productId,
-      Name: expect.stringContaining('Norv'),
+      Name: expect.stringContaining(orderedName),
       Url: expect.stringMatching(/\/p$/),
     },
   });
   expect(new Set(review.CustomerPhotos).size).toBe(2);
+
+  const orderLists = () =>
+    shop.requests('GET /admin/orders').filter(({ route }) => /page=1\b/.test(route)).length;
+  const before = orderLists();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await expect.poll(orderLists).toBe(before + 1);
 });

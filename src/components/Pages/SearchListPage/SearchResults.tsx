@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ResultsBar } from './parts/ResultsBar';
 import { ResultsEnd } from './parts/ResultsEnd';
 import { ResultsHead } from './parts/ResultsHead';
 import { SearchFilterMenu } from './parts/SearchFilterMenu';
+import { ResultsBar } from '@/components/Shop/Filters/ResultsBar';
 import type { LongListHandle } from '@/components/Shared/LongList';
 import { CompleteDescription } from '@/components/Shop/ListCard/CompleteDescription';
 import { SEARCH_SORTING_OPTIONS, type SortOption } from '@/components/Shop/Filters/sorting';

@@ -1,33 +1,10 @@
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet } from 'react-native';
-import { Icon } from '../Icon';
-import { Text } from '../Text';
+import { ScrollView } from 'react-native';
+import { RefreshButton } from '../RefreshButton';
 import type { RefreshableScrollProps } from './types';
-import { colors } from '@/theme/colors';
 
-/** A browser has no pull-to-refresh, so a button stands above the content. */
-export const RefreshableScroll = ({ refreshing, onRefresh, children }: RefreshableScrollProps) => (
-  <ScrollView contentContainerStyle={styles.content}>
-    <Pressable
-      accessibilityRole="button"
-      accessibilityLabel="Atualizar"
-      aria-busy={refreshing}
-      style={styles.button}
-      onPress={() => refreshing || onRefresh()}
-    >
-      {refreshing ? (
-        <ActivityIndicator aria-hidden size={16} color={colors.gray} />
-      ) : (
-        <Icon set="community" name="reload" size={16} color={colors.gray} />
-      )}
-      <Text size={13} color={colors.gray}>
-        Atualizar
-      </Text>
-    </Pressable>
+export const RefreshableScroll = ({ children, ...refresh }: RefreshableScrollProps) => (
+  <ScrollView contentContainerStyle={{ flexGrow: 1 }}>
+    <RefreshButton {...refresh} />
     {children}
   </ScrollView>
 );
-
-const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
-  button: { flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 6, padding: 10 },
-});

@@ -61,7 +61,7 @@ interface ButtonProps {
   children: ReactNode;
 }
 
-export const BarButton = ({ label, isIconLast, onPress, children }: ButtonProps) => (
+const BarButton = ({ label, isIconLast, onPress, children }: ButtonProps) => (
   <Pressable
     accessibilityRole="button"
     style={({ pressed }) => [

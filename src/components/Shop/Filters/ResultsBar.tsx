@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
@@ -7,16 +7,17 @@ import { fonts } from '@/theme/fonts';
 
 interface Props {
   /** The number of applied filters. */
-  filters: number;
+  filters?: number;
   /** The label of the applied sort. */
   sorting?: string;
   onFilter(): void;
   onSort(): void;
+  style?: ViewStyle;
 }
 
 /** The fixed bar above the results. Its buttons show the applied filters and sort. */
-export const ResultsBar = ({ filters, sorting, onFilter, onSort }: Props) => (
-  <View style={styles.bar}>
+export const ResultsBar = ({ filters, sorting, onFilter, onSort, style }: Props) => (
+  <View style={[styles.bar, style]}>
     <BarButton label="Filtro" choice={filters ? `${filters} em uso` : undefined} onPress={onFilter}>
       <Icon set="material" name="filter-list" size={32} color={colors.greenLime} />
     </BarButton>
