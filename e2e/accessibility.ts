@@ -13,7 +13,6 @@ const BRAND_COLOURS = [
   '#ffffff on #999999', // blocked buttons
   '#ffffff on #5aa01a', // the green hello bar
   '#609232 on #f2f9ec', // its button
-  '#7bba24 on #ffffff', // the titles of the video and products-trail blocks
   '#7bba24 on #ffffff', // the titles of the video and products-trail blocks, order statuses
   '#70ad47 on #f8f8f8', // the title of a content page's text
   '#ff4d4d on #ffffff', // unmet password requirements

@@ -35,6 +35,8 @@ test('a guest buys with the phone’s navigators: search, product, cart, login, 
   await press('button', 'Finalizar compra');
 
   expect(await screen.findByText(/foi concluído com sucesso!/)).toBeOnTheScreen();
+  // The order list and the inbox are still loading behind the sheet.
+  await settled();
   expect(sandbox.state.purchases.placed).toMatchObject([
     {
       form: { clientProfileData: { email: maria.email }, items: [{ quantity: 1 }] },

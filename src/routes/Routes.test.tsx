@@ -20,6 +20,8 @@ const NEEDED: Partial<ScreenParams> = {
   ProductDetailsPage: { productId: '1' },
   ProductCategories: { item: { id: 1, name: 'Notebooks' } },
   CollectionsProducts: { id: '2001' },
+  ExclusiveCoupons: { items: [] },
+  familyAbout: { information: [] },
 };
 
 /** Runs an action and waits for lazy imports and transitions. */
@@ -35,6 +37,9 @@ const stateOf = (...names: string[]) =>
     navigationRef.getRootState(),
   );
 
+/** These send a guest to the login screen. */
+const SEND_TO_LOGIN = ['myRequestsList', 'personalData', 'personalDataForm', 'user-adresses'];
+
 test('every route opens without an error', async () => {
   await render(<App />);
   await after();
@@ -47,9 +52,19 @@ test('every route opens without an error', async () => {
       const { requires = [] } = screens[name as ScreenName];
       const params =
         NEEDED[name as ScreenName] ?? Object.fromEntries(requires.map((key) => [key, '1']));
-      await after(() => navigationRef.dispatch(StackActions.replace(name, params)));
-      // The payment page sends a guest to the cart.
-      if (name !== 'PaymentSelect') expect(navigationRef.getCurrentRoute()?.name).toBe(name);
+      const target = stateOf(...place)!.key;
+      if (navigationRef.getCurrentRoute()?.name === 'login' && place[0] === 'homepage') {
+        await after(() => navigate('homepage'));
+      }
+      await after(() => navigationRef.dispatch({ ...StackActions.replace(name, params), target }));
+      if (SEND_TO_LOGIN.includes(name)) {
+        expect(navigationRef.getCurrentRoute()?.name).toBe('login');
+        continue;
+      }
+      // A guest is sent from the payment page to the cart, and from a form to the home.
+      if (!['PaymentSelect', 'formPage'].includes(name)) {
+        expect(navigationRef.getCurrentRoute()?.name).toBe(name);
+      }
       expect(screen.queryByText('Ops, algo deu errado')).toBeNull();
       expect(screen.queryByText('Não foi possível abrir esta página.')).toBeNull();
     }

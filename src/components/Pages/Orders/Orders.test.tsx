@@ -29,7 +29,7 @@ const Blank = () => null;
 
 const OrdersStack = () => (
   <Stack.Navigator screenOptions={{ animation: 'none' }}>
-    <Stack.Screen name="myRequestsList" component={MyRequestsPage} />
+    <Stack.Screen name="myRequestsList" component={MyRequestsPage as never} />
     <Stack.Screen name="myRequestProduct" component={MyRequestsProductPage as never} />
   </Stack.Navigator>
 );

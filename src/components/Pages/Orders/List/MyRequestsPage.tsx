@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { LoadFailure } from '../parts/LoadFailure';
 import { OrderRow, OrderRowSkeleton } from './parts/OrderRow';
 import { RateAppModal } from './parts/RateAppModal';
-import { useLoginRedirect } from './useLoginRedirect';
 import { useOrderList } from './useOrderList';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
@@ -10,15 +9,18 @@ import { Loader } from '@/components/Shared/Loader';
 import { LongList } from '@/components/Shared/LongList';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
+import { useLoginRedirect } from '@/components/Shop/Login/useLoginRedirect';
 import { checkLogin } from '@/contexts/Login/checkLogin';
 import { useLogin } from '@/contexts/Login/loginSession';
+import type { ScreenProps } from '@/navigation/params';
 import type { OrderListEntry } from '@/services/orderRecords';
 import { colors } from '@/theme/colors';
 
 const keyOf = ({ orderId }: OrderListEntry) => orderId;
 const renderRow = ({ item }: { item: OrderListEntry }) => <OrderRow item={item} />;
 
-export function MyRequestsPage() {
+export function MyRequestsPage({ navigation }: ScreenProps<'myRequestsList'>) {
+  useLoginRedirect(navigation, 'myRequestsList');
   useSmartlookTracking('myRequestsList');
   return (
     <View style={styles.page}>
@@ -30,7 +32,7 @@ export function MyRequestsPage() {
 
 function MyOrders() {
   const { list, orders, handleOrdersScroll, ...state } = useOrderList();
-  const isGuest = useLoginRedirect();
+  const isGuest = useLogin(({ userToken, isLogged }) => !userToken && !isLogged);
   const hasLoginCheckFailed = useLogin(
     ({ userToken, userLogin, isLoading }) => userToken !== '' && !userLogin && !isLoading,
   );

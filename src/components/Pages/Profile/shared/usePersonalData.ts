@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useLoginRedirect } from './useLoginRedirect';
+import { useLoginRedirect } from '@/components/Shop/Login/useLoginRedirect';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
 import { clock } from '@/utils/clock';
