@@ -52,7 +52,7 @@ test('the address of an unknown category opens the category list', async ({ page
 });
 
 test('a typed address that needs a login asks a guest for it', async ({ page, shop }) => {
-  const notice = page.getByText('Você precisa acessar sua conta!');
+  const notice = page.getByText('Você precisa acessar sua conta!').filter({ visible: true });
   await page.goto('/conta/protocolos');
   await expect(notice).toBeVisible();
 

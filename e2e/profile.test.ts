@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
@@ -23,9 +23,17 @@ async function confirmPassword(page: Page, password: string) {
 }
 
 test('a guest logs in from the menu, edits her data and logs out', async ({ page, shop }) => {
+  const offer = page.getByRole('dialog', { name: 'de forma mais rápida?' });
+  const declineIn = (dialog: Locator) => dialog.getByRole('button', { name: 'Agora não' }).click();
+  // Rita's birth date differs from the registry's, so her login also raises the age dialog.
+  await page.addLocatorHandler(
+    page.getByRole('dialog', { name: 'confirmar seus dados' }),
+    declineIn,
+  );
+
   await step('is sent to the login, and can leave it', async () => {
     await page.goto('/conta');
-    await expect(button(page, 'Fazer login')).toBeVisible();
+    await expect(button(page, 'Entrar')).toBeVisible();
     await press(page, 'Voltar');
     await sees(page, 'Você precisa acessar sua conta!');
     await press(page, 'Mais');
@@ -33,7 +41,7 @@ test('a guest logs in from the menu, edits her data and logs out', async ({ page
     await expectAccessible(page);
     await open(page, 'Dados pessoais');
     await logIn(page, rita);
-    await press(page, 'Agora não');
+    await declineIn(offer);
     await sees(page, 'Rita Campos');
   });
 
@@ -98,7 +106,7 @@ test('a guest logs in from the menu, edits her data and logs out', async ({ page
     await press(page, 'Sair da conta');
     await press(page, 'Fazer login');
     await logIn(page, maria);
-    await press(page, 'Agora não');
+    await declineIn(offer);
     await open(page, 'Dados pessoais');
     await press(page, 'Editar');
     await expect(field(page, 'Senha')).toHaveValue('');
