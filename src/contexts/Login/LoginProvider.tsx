@@ -7,7 +7,7 @@ import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { sessionStart } from '@/services/session/sessionStart';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
-async function restoreStoredToken(): Promise<void> {
+export async function restoreStoredToken(): Promise<void> {
   const userToken = await userTokenStore.getToken().catch(() => null);
   // Not `setUserToken`: this is no login, so it must not release the biometric prompt lock.
   if (userToken) useLoginSession.setState({ userToken });
