@@ -29,6 +29,8 @@ const optional = ([pattern, expected]: Form): Form => [
   `${expected}, or an empty text`,
 ];
 
+const phoneNumber: Form = [/^[\d ()+-]+$/, 'a phone number as it is displayed'];
+const dialNumber: Form = [/^\+?\d+$/, 'a phone number as it is dialled'];
 const eventToken = letters(6);
 
 const FORMS = {
@@ -81,7 +83,14 @@ const FORMS = {
   CHAT_SETTINGS_ID: hex(24),
   APP_PACKAGE: [/^[a-z][a-z0-9]*(\.[a-z][a-z0-9]*)+$/, 'a package name such as br.com.loja.app'],
   STORE_LISTING_URL: url,
-  AFTER_SALES_PHONE: [/^[\d ()+-]+$/, 'a phone number as it is displayed'],
+  AFTER_SALES_PHONE: phoneNumber,
+  AFTER_SALES_PHONE_DIAL: dialNumber,
+  TECH_SUPPORT_PHONE: phoneNumber,
+  TECH_SUPPORT_PHONE_DIAL: dialNumber,
+  TECH_SUPPORT_CHAT_URL: url,
+  WHATSAPP_URL: url,
+  FAQ_URL: url,
+  SAMPLE_EMAIL: text,
   BUSINESS_SITE_URL: url,
   INSURER_SITE_URL: url,
   FIREBASE_ANDROID_SERVICES_FILE: optional([/\.json$/, 'the path of google-services.json']),

@@ -16,6 +16,7 @@ import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { MessagesProvider } from '@/contexts/Messages/MessagesProvider';
 import { PaymentProvider } from '@/contexts/Payment/PaymentProvider';
 import { PoliciesAndTermsProvider } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
+import { ProtocolsProvider } from '@/contexts/Protocols/ProtocolsProvider';
 import { ShareOptionProvider } from '@/contexts/ShareOption/ShareOptionProvider';
 import { WishListProvider } from '@/contexts/WishList/WishListProvider';
 import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
@@ -37,6 +38,7 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   DataCache,
   LoginProvider,
   BiometricSessionProvider,
+  ProtocolsProvider,
   ShoppingCartProvider,
   WishListProvider,
   HistoryProvider,

@@ -253,15 +253,46 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   norvClub: { title: 'NorvClub' },
 
   // Customer service
-  CustomerService: { title: 'Atendimento ao Cliente' },
-  CustomerServiceMenu: { title: 'Atendimento ao Cliente' },
-  NewProtocol: { title: 'Novo protocolo' },
-  Protocols: { title: 'Todos os protocolos' },
-  ProtocolFailure: { title: 'Protocolos' },
-  FinishedFlow: { title: 'Protocolo' },
+  CustomerService: {
+    title: 'Atendimento ao Cliente',
+    load: async () =>
+      (await import('@/components/Pages/Tickets/CustomerService/CustomerService')).CustomerService,
+  },
+  CustomerServiceMenu: {
+    title: 'Atendimento ao Cliente',
+    load: async () =>
+      (await import('@/components/Pages/Tickets/CustomerService/CustomerServiceMenu'))
+        .CustomerServiceMenu,
+  },
+  NewProtocol: {
+    title: 'Novo protocolo',
+    needsLogin: true,
+    load: async () => (await import('@/components/Pages/Tickets/New/NewProtocol')).NewProtocol,
+  },
+  Protocols: {
+    title: 'Todos os protocolos',
+    needsLogin: true,
+    load: async () => (await import('@/components/Pages/Tickets/List/Protocols')).Protocols,
+  },
+  ProtocolFailure: {
+    title: 'Protocolos',
+    load: async () =>
+      (await import('@/components/Pages/Tickets/Outcome/ProtocolFailure')).ProtocolFailure,
+  },
+  FinishedFlow: {
+    title: 'Protocolo',
+    needsLogin: true,
+    load: async () =>
+      (await import('@/components/Pages/Tickets/Outcome/FinishedFlow')).FinishedFlow,
+  },
   ProtocolDetails: { title: 'Detalhes do protocolo' },
   ProtocolChat: { title: 'Mensagens do protocolo', requires: ['protocol'] },
-  MyRequestsScreen: { title: 'Selecionar pedido' },
+  MyRequestsScreen: {
+    title: 'Selecionar pedido',
+    needsLogin: true,
+    load: async () =>
+      (await import('@/components/Pages/Tickets/OrderPicker/MyRequestsScreen')).MyRequestsScreen,
+  },
   myCareProtocols: { title: 'Meus protocolos', needsLogin: true },
   protocolDetails: { title: 'Detalhes do protocolo', needsLogin: true },
   ChatDetail: { title: 'Atendimento' },

@@ -1,9 +1,11 @@
 import { forgetCustomer } from './loginSession';
 import { logoutUserInsider } from '@/analytics/marketingBridge';
 import { clearSmartlookUser } from '@/analytics/sessionRecording';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { clearNotifications } from '@/services/notifications/localNotifications';
 import { sendLog } from '@/services/sendLog';
 import { biometricSettings } from '@/services/session/biometricSettings';
+import { customerKey } from '@/services/session/currentCustomer';
 import { invalidateLocalSession } from '@/services/session/invalidateLocalSession';
 import { tokenEntry } from '@/services/session/tokenEntry';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -15,6 +17,9 @@ const TICKET_ENTRIES = [
   '@norvZuvido:faleConoscoPrefill',
 ].map(tokenEntry);
 
+/** The e-mail of the customer to whom the ticket entries and notifications belong. */
+const TICKET_OWNER = '@norvZuvido:protocolsOwner';
+
 /** Logs a failed step and continues: a storage error must not leave the customer on screen. */
 async function attempt<Result>(step: string, work: () => Promise<Result>) {
   try {
@@ -24,6 +29,24 @@ async function attempt<Result>(step: string, work: () => Promise<Result>) {
     return undefined;
   }
 }
+
+async function forgetTickets(): Promise<void> {
+  const step = 'limpar notificações no logout';
+  await attempt(step, clearNotifications);
+  for (const entry of TICKET_ENTRIES) await attempt(step, entry.remove);
+  await attempt(step, () => keyValueStore.remove(TICKET_OWNER));
+}
+
+/**
+ * A session can end without a logout (a stale token at start-up, a closed browser tab). Its ticket
+ * data is then kept for the same customer, and removed when another one logs in.
+ */
+export const forgetTicketsOfOthers = (email: string) =>
+  attempt('limpar protocolos de outro cliente', async () => {
+    const owner = await keyValueStore.get(TICKET_OWNER);
+    if (owner && owner !== customerKey(email)) await forgetTickets();
+    await keyValueStore.set(TICKET_OWNER, customerKey(email));
+  });
 
 /**
  * Logs the customer out. With `manual` false, biometric login stays enabled. With `expiredToken`,
@@ -45,10 +68,7 @@ export async function handleLogout(manual = true, expiredToken?: string): Promis
   if (expired === undefined) await attempt('remover o token no logout', userTokenStore.removeToken);
   if (await isReplaced()) return;
 
-  await attempt('limpar notificações no logout', clearNotifications);
-  for (const entry of TICKET_ENTRIES) {
-    await attempt('limpar notificações no logout', entry.remove);
-  }
+  await forgetTickets();
   if (await isReplaced()) return;
   forgetCustomer();
 }

@@ -1,4 +1,4 @@
-import { handleLogout } from './handleLogout';
+import { forgetTicketsOfOthers, handleLogout } from './handleLogout';
 import {
   endCustomerSession,
   isOtherCustomer,
@@ -21,5 +21,6 @@ export async function endSessionOfOthers(email: string): Promise<void> {
 /** Every login stores its token through this, never through `userTokenStore.saveToken`. */
 export async function storeLoginToken(email: string, token: string): Promise<void> {
   await endSessionOfOthers(email);
+  await forgetTicketsOfOthers(email);
   await userTokenStore.saveToken(token);
 }

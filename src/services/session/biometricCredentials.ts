@@ -1,4 +1,7 @@
 import { secureStore } from '@/platform/secureStore';
+import { events } from '@/utils/events';
+
+export const CREDENTIALS_SAVED_EVENT = 'CREDENTIALS_SAVED';
 
 export interface Credentials {
   email: string;
@@ -20,5 +23,6 @@ export const biometricCredentials = {
   async save({ email, password }: Credentials): Promise<void> {
     await secureStore.set(EMAIL, email);
     await secureStore.set(PASSWORD, password);
+    events.emit(CREDENTIALS_SAVED_EVENT);
   },
 };

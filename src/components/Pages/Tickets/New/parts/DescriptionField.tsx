@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { usePalette } from '../usePalette';
+import { NorvInput } from '@/components/Shared/NorvInput';
+import { Text } from '@/components/Shared/Text';
+
+const MAX_LENGTH = 1000;
+
+interface Props {
+  value: string;
+  onChange(value: string): void;
+  onFocus(): void;
+}
+
+export function DescriptionField({ value, onChange, onFocus }: Props) {
+  const { background, text } = usePalette();
+  return (
+    <View>
+      <NorvInput
+        label="Descrição"
+        multiline
+        smallMargin
+        blurOnSubmit
+        inputHeight={120}
+        textAlignVertical="top"
+        returnKeyType="default"
+        inputValue={value}
+        // Not `maxLength`, which would cut a pasted text instead of refusing it.
+        onChange={(next) => next.length <= MAX_LENGTH && onChange(next)}
+        onFocus={onFocus}
+      />
+      <Text
+        color={value.length >= MAX_LENGTH ? text.errorCounter : text.counter}
+        style={[styles.counter, { backgroundColor: background.characterCounter }]}
+      >
+        {`${value.length}/${MAX_LENGTH}`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  counter: {
+    position: 'absolute',
+    right: 8,
+    bottom: 6,
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    fontSize: 12,
+  },
+});

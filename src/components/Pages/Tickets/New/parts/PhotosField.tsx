@@ -1,0 +1,68 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { usePalette } from '../usePalette';
+import { BorderLabel } from './ChoiceField';
+import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
+import type { FileUpload } from '@/services/tickets/protocolsServices';
+
+interface Props {
+  attachments: FileUpload[];
+  onPick(): void;
+  onChange(attachments: FileUpload[]): void;
+}
+
+export function PhotosField({ attachments, onPick, onChange }: Props) {
+  const { background, border, text, icons } = usePalette();
+  return (
+    <>
+      <View style={[styles.box, { borderColor: border.field }]}>
+        <BorderLabel text="Upload de imagem" />
+        <Pressable
+          role="button"
+          onPress={onPick}
+          style={[styles.tile, { borderColor: border.upload, backgroundColor: background.upload }]}
+        >
+          <Icon set="feather" name="upload" color={icons.upload} />
+          <Text color={text.secondary} size={15}>
+            Selecionar arquivos
+          </Text>
+        </Pressable>
+        {attachments.map(({ name }, at) => (
+          <View key={at} style={[styles.row, { backgroundColor: background.listItem }]}>
+            <Icon set="feather" name="paperclip" size={18} color={icons.paperclip} />
+            <Text color={text.primary} size={14} numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            <Pressable
+              role="button"
+              aria-label={`Remover ${name}`}
+              onPress={() => onChange(attachments.filter((_each, index) => index !== at))}
+              style={styles.remove}
+            >
+              <Icon set="feather" name="trash-2" size={20} color={text.error} />
+            </Pressable>
+          </View>
+        ))}
+      </View>
+      <Text color={text.secondary} size={13}>
+        É permitido o envio de 4 imagens com tamanho máximo de 2MB cada
+      </Text>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 8, marginTop: 16, padding: 12, paddingTop: 18, borderWidth: 1, borderRadius: 8 },
+  tile: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 100,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 8,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 12, borderRadius: 6 },
+  name: { flex: 1 },
+  remove: { padding: 12 },
+});

@@ -1,0 +1,79 @@
+import type { TicketForm } from './useTicketForm';
+import type { ScreenProps } from '@/navigation/params';
+import { captcha } from '@/platform/captcha';
+import { showDialog } from '@/platform/dialog';
+import { notifications } from '@/platform/notifications';
+import { sendLog } from '@/services/sendLog';
+import { sameCustomer } from '@/services/session/currentCustomer';
+import type { ProtocolId } from '@/services/tickets/protocolRecords';
+import {
+  createdProtocolId,
+  type NewProtocolBody,
+  protocolsServices,
+} from '@/services/tickets/protocolsServices';
+import { useLoad } from '@/stores/useLoad';
+import { useSubmit } from '@/utils/useSubmit';
+
+const CAPTCHA_TIMEOUT_MS = 60_000;
+
+const bodyOf = (
+  { values, businessType, purchaseType }: TicketForm,
+  recaptchatoken = '',
+): NewProtocolBody => ({
+  name: values.name,
+  email: values.email,
+  phone: values.phone,
+  document: values.document,
+  order_id: values.order,
+  subject: [values.subject],
+  message: values.description,
+  attachments: values.attachments,
+  marketplace: 'NORV_STORE',
+  channel: 'FALE_CONOSCO_APP',
+  business_type: businessType,
+  purchase_type: businessType === 'B2B' ? purchaseType : null,
+  recaptchatoken,
+});
+
+/** Never rejects. */
+async function registerCreatedProtocol(id: ProtocolId, email: string): Promise<void> {
+  try {
+    const fcm = (await notifications.token()) ?? '';
+    await protocolsServices.registerProtocolForNotifications({ protocolId: `${id}`, email, fcm });
+  } catch (error) {
+    sendLog(error, 'protocols.registerProtocolForNotifications');
+  }
+}
+
+export function useCreateProtocol(
+  form: TicketForm,
+  { navigation, route }: ScreenProps<'NewProtocol'>,
+) {
+  // One token serves every attempt of this screen, and the back end also accepts none.
+  const { data: captchaToken } = useLoad(() => captcha.formToken(CAPTCHA_TIMEOUT_MS), []);
+
+  // The customer can go back while the request runs. An alert then reports the outcome.
+  const isOpen = () => navigation.getState().routes.some(({ key }) => key === route.key);
+
+  return useSubmit(async () => {
+    if (form.problem) return showDialog({ title: 'Erro', text: form.problem });
+    const isSameCustomer = sameCustomer();
+    const body = bodyOf(form, captchaToken);
+    let protocol: ProtocolId | undefined;
+    try {
+      protocol = createdProtocolId(await protocolsServices.createFaleConoscoProtocol(body));
+    } catch {
+      if (!isSameCustomer()) return undefined;
+      const text = 'Não foi possível concluir a abertura do protocolo';
+      return isOpen()
+        ? navigation.navigate('ProtocolFailure')
+        : showDialog({ title: 'Erro', text });
+    }
+    if (!isSameCustomer()) return undefined;
+    form.clearRequest();
+    if (protocol) void registerCreatedProtocol(protocol, body.email);
+    return isOpen()
+      ? navigation.navigate('FinishedFlow', { protocol })
+      : showDialog({ title: 'Protocolo aberto' });
+  });
+}

@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { useTicketAlert } from '../parts/TicketLoginNeeded';
+import { outcomeStyles as styles } from './outcomeStyles';
+import { Icon } from '@/components/Shared/Icon';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import type { ScreenProps } from '@/navigation/params';
+import { sameCustomer } from '@/services/session/currentCustomer';
+import { protocolsServices } from '@/services/tickets/protocolsServices';
+import { colors } from '@/theme/colors';
+import { useSubmit } from '@/utils/useSubmit';
+
+const { titleColor, buttonBackground, backButtonText } = colors.finishedFlow;
+const FAILED = 'Não foi possível carregar os detalhes do protocolo. Tente novamente.';
+
+export function FinishedFlow({ navigation, route }: ScreenProps<'FinishedFlow'>) {
+  const alertFailure = useTicketAlert();
+  const { submit: fetchProtocolDetails, isSubmitting } = useSubmit(async () => {
+    const id = route.params?.protocol;
+    const isSameCustomer = sameCustomer();
+    const isWaiting = () => isSameCustomer() && navigation.isFocused();
+    try {
+      if (!id) throw new Error('The back end gave no ticket number');
+      const record = await protocolsServices.getProtocol(id);
+      const protocol = { ...record, orderId: record.orderId || record.order_id || '' };
+      if (isWaiting()) navigation.navigate('ProtocolDetails', { protocol });
+    } catch (error) {
+      if (isWaiting()) alertFailure(error, FAILED);
+    }
+  });
+
+  return (
+    <View style={styles.page}>
+      <View role="alert" style={styles.message}>
+        <Icon set="community" name="check-circle-outline" size={60} color={titleColor} />
+        <Text color={titleColor} style={styles.title}>
+          Protocolo aberto
+        </Text>
+      </View>
+      <NorvButton
+        variant="action"
+        aria-label="Ver detalhes"
+        height={45}
+        margin="40px 0 20px"
+        isBusy={isSubmitting}
+        onPress={fetchProtocolDetails}
+        style={{ backgroundColor: buttonBackground }}
+      >
+        {isSubmitting ? null : 'Ver detalhes'}
+      </NorvButton>
+      <NorvButton
+        variant="action"
+        isPrimary={false}
+        textColor={backButtonText}
+        onPress={() => navigation.popTo('Protocols')}
+        style={styles.textButton}
+      >
+        Voltar
+      </NorvButton>
+    </View>
+  );
+}

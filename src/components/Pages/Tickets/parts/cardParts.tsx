@@ -1,0 +1,74 @@
+import type { ReactNode } from 'react';
+import { type DimensionValue, StyleSheet, View } from 'react-native';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { formatToDate } from '@/utils/formatters';
+
+// The pieces of the ticket list's and the order picker's cards.
+
+export const formatDay = (date = '') => (Number.isNaN(Date.parse(date)) ? '—' : formatToDate(date));
+
+interface FieldProps {
+  label: string;
+  value?: string | number;
+  color?: string;
+  flex?: number;
+  children?: ReactNode;
+}
+
+/** A label over its value. */
+export const Field = ({ label, value, color = colors.blackGray, flex, children }: FieldProps) => (
+  <View style={[styles.field, { flex }]}>
+    <Text color={colors.doveGray} size={13}>
+      {label}
+    </Text>
+    {value !== undefined && (
+      <Text color={color} size={15} family={fonts.semibold}>
+        {value}
+      </Text>
+    )}
+    {children}
+  </View>
+);
+
+export const Bar = ({ width, height = 14 }: { width: DimensionValue; height?: number }) => (
+  <View style={[styles.bar, { width, height }]} />
+);
+
+export const FieldSkeleton = ({ flex, height = 16 }: { flex?: number; height?: number }) => (
+  <View style={[styles.fieldSkeleton, { flex }]}>
+    <Bar width="40%" height={11} />
+    <Bar width="70%" height={height} />
+  </View>
+);
+
+export const LoadFailure = ({ text, retry }: { text: string; retry?(): unknown }) => (
+  <View style={styles.failure}>
+    <Text role="alert" color={colors.tundora} size={15} style={styles.centered}>
+      {text}
+    </Text>
+    {retry && (
+      <NorvButton variant="retry" margin="0" onPress={retry}>
+        Tentar novamente
+      </NorvButton>
+    )}
+  </View>
+);
+
+export const cardStyles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  list: { flexGrow: 1, gap: 16, padding: 16 },
+  card: { gap: 12, padding: 16, borderWidth: 1, borderColor: colors.alto, borderRadius: 8 },
+  row: { flexDirection: 'row', gap: 12 },
+  divider: { height: 1, backgroundColor: colors.alto },
+});
+
+const styles = StyleSheet.create({
+  field: { gap: 3 },
+  fieldSkeleton: { gap: 6 },
+  bar: { borderRadius: 4, backgroundColor: colors.alto },
+  failure: { alignItems: 'center', gap: 16, padding: 8 },
+  centered: { textAlign: 'center' },
+});

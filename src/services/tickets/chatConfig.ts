@@ -1,0 +1,12 @@
+import { cleanRecord } from '../cleanResponse';
+import { environmentConstants } from '@/config/environmentConstants';
+import { createHttpClient } from '@/platform/http';
+
+const portal = createHttpClient({ baseURL: environmentConstants.PONTIVA_API, timeout: 30_000 });
+
+/** Whether the portal chat is attending now. */
+export async function getChatConfig() {
+  const { data } = await portal.get('/no-auth/ms-chat/is-in-attending-time?businessType=B2C');
+  const config = cleanRecord<{ isInAttendingTime?: boolean; message?: string }>(data);
+  return { isInAttendingTime: Boolean(config.isInAttendingTime), message: config.message ?? '' };
+}
