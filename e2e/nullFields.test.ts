@@ -13,6 +13,7 @@ const READS = [
   'GET /proxy/api/oms/',
   'GET /store/api/io/',
   'POST /ai/',
+  'GET /portal/',
 ];
 
 /** For a wider search: NULL_SEEDS=20. */
@@ -86,6 +87,16 @@ const SCREENS: Record<string, Screen> = {
   messages: {
     open: (page, shop) => openAs(page, shop, customers.adult, '/mensagens'),
     content: (page) => page.getByRole('button', { name: 'Opções da mensagem' }),
+  },
+  tickets: {
+    async open(page, shop) {
+      await page.addInitScript((token) => {
+        if (window === window.top) sessionStorage['@norvZuvido:protocols'] = token;
+      }, shop.state.ticketSessions.start(customers.manyOrders.email));
+      await openAs(page, shop, customers.manyOrders, '/protocolos');
+    },
+    content: (page) => page.getByRole('article'),
+    explore: (page) => page.getByRole('button', { name: 'Abrir novo protocolo' }).click(),
   },
   'product page': {
     open: (page) => page.goto('/produto/103000'),

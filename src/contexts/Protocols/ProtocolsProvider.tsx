@@ -8,9 +8,15 @@ import { printError } from '@/utils/printError';
 
 const onLoadFailure = (error: unknown) => printError('Error loading the ticket watcher:', error);
 const check = () =>
-  void import('./statusWatcher').then(({ checkProtocolsChanges }) => checkProtocolsChanges(), onLoadFailure);
+  void import('./statusWatcher').then(
+    ({ checkProtocolsChanges }) => checkProtocolsChanges(),
+    onLoadFailure,
+  );
 const repeatIfIncomplete = () =>
-  void import('./statusWatcher').then(({ repeatIncompleteCheck }) => repeatIncompleteCheck(), onLoadFailure);
+  void import('./statusWatcher').then(
+    ({ repeatIncompleteCheck }) => repeatIncompleteCheck(),
+    onLoadFailure,
+  );
 
 /** Checks the customer's tickets for status changes at every login and session renewal. */
 export function ProtocolsProvider({ children }: { children: ReactNode }) {

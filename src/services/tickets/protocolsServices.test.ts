@@ -1,0 +1,76 @@
+import { customers } from '../../../sandbox/customers/data/customers.ts';
+import { biometricCredentials } from '../session/biometricCredentials';
+import { endCustomerSession, setCurrentCustomer } from '../session/currentCustomer';
+import { sessionCleanUp } from '../session/sessionCleanUp';
+import { TicketLoginNeededError } from './protocolsAuthService';
+import { protocolsServices } from './protocolsServices';
+import { getProtocolsToken, saveIdToken } from './protocolsStorage';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { tokenVault } from '@/platform/secureStore';
+
+const { manyOrders: bruno, adult: maria } = customers;
+const { getProtocol, getProtocolFile, sendAnswer, sendFeedback } = protocolsServices;
+const calls = () => sandbox.requests('/portal/').map(({ route }) => route.split('/').at(-1));
+
+beforeEach(() => setCurrentCustomer(bruno.email));
+afterEach(endCustomerSession);
+
+test('a refused token is replaced in the secure store and the request repeated', async () => {
+  await biometricCredentials.save(bruno);
+  await saveIdToken('stale');
+  expect(await getProtocol(113)).toMatchObject({ id: 113, status: 'ANSWERED' });
+  expect(calls()).toEqual(['113', 'login', '113']);
+  const token = await tokenVault.get('@norvZuvido:protocols');
+  expect(sandbox.state.ticketSessions.userOf(token!)).toBe(bruno.email);
+  expect(await keyValueStore.get('@norvZuvido:protocols')).toBeNull();
+});
+
+test.each([
+  [401, ['113', 'login', '113']],
+  [403, ['113']],
+])('a lasting status %i is passed on after the calls %j', async (status, expected) => {
+  await biometricCredentials.save(bruno);
+  await saveIdToken('stale');
+  sandbox.fault('tickets/113', { status });
+  await expect(getProtocol(113)).rejects.toMatchObject({ response: { status } });
+  expect(calls()).toEqual(expected);
+});
+
+test.each([
+  ['no token and no password', undefined, undefined, []],
+  ['a refused token and no password', 'stale', undefined, ['113']],
+  ["a former customer's password", undefined, maria, []],
+])('a login is needed with %s', async (_case, token, credentials, expected) => {
+  if (token) await saveIdToken(token);
+  if (credentials) await biometricCredentials.save(credentials);
+  await expect(getProtocol(113)).rejects.toBeInstanceOf(TicketLoginNeededError);
+  expect(calls()).toEqual(expected);
+});
+
+test('a token that arrives after a logout has started is not stored', async () => {
+  await biometricCredentials.save(bruno);
+  const login = sandbox.hold('auth-faleconosco/login');
+  const request = getProtocol(113);
+  await login.arrived;
+  await sessionCleanUp.run();
+  login.release();
+  await expect(request).rejects.toThrow();
+  expect(await getProtocolsToken()).toBeNull();
+});
+
+test('an answer, its file and a rating are found again, and a file key stays in its path', async () => {
+  await biometricCredentials.save(bruno);
+  await sendAnswer({ ticketId: 113, attachments: [{ name: 'a#b?.jpg', content: 'QUJD' }] });
+  const [file] = (await getProtocol(113)).generic_messages!.at(-1)!.attachments!;
+  expect(await getProtocolFile(file!.s3_key!)).toBe('QUJD');
+  await expect(getProtocolFile('../tickets/113')).rejects.toThrow('Invalid key');
+
+  const rating = { was_issue_solved: true, attendant_score: 4 };
+  const rest = {
+    issue_solved_comment: null,
+    channel: 'FALE_CONOSCO',
+    is_final_feedback: true,
+  } as const;
+  await sendFeedback({ ticket_id: 110, ...rating, ...rest });
+  expect((await getProtocol(110)).client_feedback).toMatchObject(rating);
+});
