@@ -17,6 +17,14 @@ const BRAND_COLOURS = [
   '#70ad47 on #f8f8f8', // the title of a content page's text
   '#ff4d4d on #ffffff', // unmet password requirements
   '#80c343 on #f8fbf4', // order numbers in unread notifications
+  '#999999 on #ffffff', // placeholders of the ticket form
+  '#acaba9 on #ffffff', // its character counter
+  '#7ebf4b on #ffffff', // "Voltar" on the ticket outcome screens
+  '#ffffff on #7ebf4b', // the ticket form's button
+  '#ffffff on #7bba25', // "Ver detalhes" of a new ticket
+  '#6ea5f8 on #ffffff', // the number of tickets
+  '#656565 on #e0e0e0', // the status of a closed ticket
+  '#eb8e00 on #fbe7cc', // the status of an open ticket
   '#ffffff on #ec7b18', // count badges
   '#ec7b18 on #ffffff', // statuses of pending orders
   '#609232 on #ffffff', // links, chips

@@ -19,6 +19,7 @@ async function chooseSubject(page: Page, subject: string) {
   await expect(button(page, 'Troca')).toBeInViewport({ ratio: 1 });
   await expectAccessible(page);
   await button(page, subject).click();
+  await expect(page.getByText('Escolha um assunto')).toBeHidden();
 }
 
 test('a customer opens a ticket about an order, after one failed attempt', async ({
@@ -108,7 +109,9 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   await button(page, 'Fazer login').click();
   await logIn(page, bruno);
   await button(page, 'Ver detalhes').click();
-  await expect(page.getByRole('heading', { name: 'Detalhes do protocolo' })).toBeVisible();
+  await expect(
+    page.getByRole('heading', { name: 'Detalhes do protocolo', level: 1 }),
+  ).toBeVisible();
   expect(shop.requests('faleconosco/tickets/123').length).toBeGreaterThan(0);
   expect(await page.evaluate(() => sessionStorage['@norvZuvido:protocols'])).toBeTruthy();
 
@@ -163,7 +166,9 @@ test('the ticket list pages, survives failures and reloads, and marks a changed 
   await expect(cards.first()).toContainText(/113Status atualizado.*Fechado/);
   await expectAccessible(page);
   await cards.first().getByRole('button').click();
-  await expect(page.getByRole('heading', { name: 'Detalhes do protocolo' })).toBeVisible();
+  await expect(
+    page.getByRole('heading', { name: 'Detalhes do protocolo', level: 1 }),
+  ).toBeVisible();
   await page.goBack();
   await expect(cards.first()).not.toContainText('Status atualizado');
 });

@@ -54,6 +54,11 @@ const stored = async () => [
   await descriptions(),
 ];
 
+afterEach(async () => {
+  await handleLogout();
+  await settled();
+});
+
 test('a status change is reported once, also when a failed check came between', async () => {
   playBiometrics({ type: 'Biometrics', answers: [true, true] });
   await biometricSettings.setEnabled(true);

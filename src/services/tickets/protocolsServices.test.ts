@@ -12,7 +12,11 @@ const { manyOrders: bruno, adult: maria } = customers;
 const { getProtocol, getProtocolFile, sendAnswer, sendFeedback } = protocolsServices;
 const calls = () => sandbox.requests('/portal/').map(({ route }) => route.split('/').at(-1));
 
-beforeEach(() => setCurrentCustomer(bruno.email));
+beforeEach(async () => {
+  setCurrentCustomer(bruno.email);
+  await saveIdToken('');
+  await biometricCredentials.save({ email: '', password: '' });
+});
 afterEach(endCustomerSession);
 
 test('a refused token is replaced in the secure store and the request repeated', async () => {
