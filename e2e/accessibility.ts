@@ -26,7 +26,7 @@ const BRAND_COLOURS = [
   '#656565 on #e0e0e0', // the status of a closed ticket
   '#eb8e00 on #fbe7cc', // the status of an open ticket
   '#ffffff on #ec7b18', // count badges
-  '#ec7b18 on #ffffff', // statuses of pending orders
+  '#ec7b18 on #ffffff', // statuses of pending orders, the attribute comparison
   '#609232 on #ffffff', // links, chips
   '#80c343 on #ffffff', // the title and the links of the notice to companies
 ];

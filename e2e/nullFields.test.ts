@@ -79,6 +79,18 @@ const SCREENS: Record<string, Screen> = {
     content: (page) => page.getByRole('article'),
     explore: openFilters,
   },
+  questions: {
+    open: (page) => page.goto('/produto/103000/perguntas'),
+    content: (page) => page.getByTestId('question'),
+  },
+  'smart comparison': {
+    open: (page) => page.goto('/comparar/101000-103000-104000'),
+    content: (page) => page.getByRole('heading', { name: 'Comparação técnica' }),
+  },
+  'attribute comparison': {
+    open: (page) => page.goto('/comparar/101000-103000-104000/atributos'),
+    content: (page) => page.getByText('Valor', { exact: true }),
+  },
   inbox: {
     open: (page, shop) => openAs(page, shop, customers.manyOrders, '/notificacoes'),
     content: (page) => page.getByTestId('order-notification'),

@@ -11,6 +11,7 @@ import { catalogue } from './catalogue/adminRoutes.ts';
 import { brasilApi, viaCep } from './cep/routes.ts';
 import { cepSearch } from './cep/searchPage.ts';
 import { checkoutProfiles } from './customers/checkoutProfiles.ts';
+import { comparison } from './ai/comparison.ts';
 import { contents } from './content/routes.ts';
 import { corporations } from './customers/corporations.ts';
 import { crm } from './crm/routes.ts';
@@ -92,6 +93,7 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/', paymentPages],
   ['/store', storeSearch],
   ['/ai', ai],
+  ['/ai', comparison],
   ['/arquivos', pictures],
   ['/live', live],
   ['/videos', videos],

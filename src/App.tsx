@@ -11,6 +11,7 @@ import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';
 import { BadgesProvider } from '@/contexts/Badges/BadgesProvider';
 import { ShoppingCartProvider } from '@/contexts/Cart/ShoppingCartProvider';
 import { HistoryProvider } from '@/contexts/History/HistoryProvider';
+import { KitLookProvider } from '@/contexts/KitLook/KitLookProvider';
 import { BiometricSessionProvider } from '@/contexts/Login/BiometricSessionProvider';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { MessagesProvider } from '@/contexts/Messages/MessagesProvider';
@@ -39,6 +40,7 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   LoginProvider,
   BiometricSessionProvider,
   ProtocolsProvider,
+  KitLookProvider,
   ShoppingCartProvider,
   WishListProvider,
   HistoryProvider,

@@ -17,6 +17,8 @@ export type KnownProduct = Pick<CatalogProduct, 'productId'> & Partial<CatalogPr
 
 /** Set for the screen on which a fresh login lands; the screen clears it. */
 type AfterLogin = { justLoggedIn?: boolean };
+/** Set by a browser address in place of the comparison list: product ids joined by "-". */
+type ComparedIds = { ids?: string };
 type WithBack = { back?: BackTarget };
 
 /** The screen from which the login stack was opened. */
@@ -81,8 +83,8 @@ export type ScreenParams = {
     newRatingEnabled?: boolean;
     selectedTagIndex?: number | null;
   };
-  ProductComparisonNew: undefined;
-  CompareToProducts: undefined;
+  ProductComparisonNew: ComparedIds | undefined;
+  CompareToProducts: ComparedIds | undefined;
 
   // Cart and checkout
   carrinho:

@@ -54,7 +54,7 @@ test.each([
     stack: [
       { name: 'initial' },
       { name: 'ProductDetailsPage', params: { productId: '123', back: { name: 'menu' } } },
-      { name: 'TechSheet', params: { product: { productId: '123' } } },
+      { name: 'ExclusiveCoupons', params: { items: [{ id: '1' }] } },
       { name: 'MyRequestsScreen', params: { setSelectedProduct: () => {} } },
     ],
     address: '/produto/123',

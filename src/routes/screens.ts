@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { categoryFromAddress, categoryToAddress } from './categoryAddress';
-import type { KnownProduct, ScreenName, ScreenParams, ScreenProps } from '@/navigation/params';
+import { productFromAddress, productToAddress } from './productAddress';
+import type { ScreenName, ScreenParams, ScreenProps } from '@/navigation/params';
 import { HomePage } from '@/components/Pages/HomePage/HomePage';
 
 type RequiredKeys<Params> = undefined extends Params
@@ -104,20 +105,52 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     load: async () =>
       (await import('@/components/Pages/ProductDetails/ProductDetailsPage')).ProductDetailsPage,
   },
-  TechSheet: { title: 'Ficha técnica', requires: ['product'] },
-  ProductDetailedDescription: { title: 'Sobre o produto', requires: ['product'] },
-  ProductQuestionsShow: { title: 'Perguntas e respostas', requires: ['productId', 'product'] },
+  TechSheet: {
+    title: 'Ficha técnica',
+    requires: ['product'],
+    toAddress: productToAddress,
+    fromAddress: productFromAddress,
+    load: async () =>
+      (await import('@/components/Pages/ProductInfo/TechSheet/TechSheetPage')).TechSheetPage,
+  },
+  ProductDetailedDescription: {
+    title: 'Sobre o produto',
+    requires: ['product'],
+    toAddress: productToAddress,
+    fromAddress: productFromAddress,
+    load: async () =>
+      (await import('@/components/Pages/ProductInfo/Description/ProductDetailedDescription'))
+        .ProductDetailedDescription,
+  },
+  ProductQuestionsShow: {
+    title: 'Perguntas e respostas',
+    requires: ['productId', 'product'],
+    fromAddress: productFromAddress,
+    load: async () =>
+      (await import('@/components/Pages/ProductInfo/Questions/ProductQuestionsShow'))
+        .ProductQuestionsShow,
+  },
   ProductEvaluation: {
     title: 'Avaliações',
     requires: ['product'],
     // The list needs only the id. The review form has no address: it opens from a delivered order.
-    toAddress: (params) => ({ productId: (params.product ?? (params as KnownProduct)).productId }),
+    toAddress: productToAddress,
     fromAddress: async ({ productId }) => (productId ? { product: { productId } } : undefined),
     load: async () =>
       (await import('@/components/Pages/Reviews/ProductEvaluation')).ProductEvaluation,
   },
-  ProductComparisonNew: { title: 'Comparação de produtos' },
-  CompareToProducts: { title: 'Comparação de produtos' },
+  ProductComparisonNew: {
+    title: 'Comparação de produtos',
+    load: async () =>
+      (await import('@/components/Pages/Comparison/Smart/ProductComparisonNew'))
+        .ProductComparisonNew,
+  },
+  CompareToProducts: {
+    title: 'Comparação de produtos',
+    load: async () =>
+      (await import('@/components/Pages/Comparison/Attributes/CompareToProductsPage'))
+        .CompareToProductsPage,
+  },
 
   // Cart and checkout
   carrinho: {

@@ -28,6 +28,10 @@ export interface CatalogProduct {
   /** The names of the specifications that a listing can filter by. */
   Filtros?: string[];
   'Ficha técnica'?: string[];
+  /** The first entry is the full description, as HTML. */
+  'SOBRE O PRODUTO'?: string[];
+  /** A video link, an image link or HTML. */
+  'Visão Geral'?: string[];
   Rating?: number;
   rating?: number;
   TotalRatings?: number;
@@ -142,3 +146,7 @@ export async function getProduct(
     return {};
   }
 }
+
+/** A specification's values as one text, with nothing between them; empty when it is missing. */
+export const specText = (product: CatalogProduct, name: string): string =>
+  [product[name] ?? []].flat().join('');

@@ -1,17 +1,43 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
+import { type CatalogProduct, cleanProducts, productsAddress } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
+import { printError } from '@/utils/printError';
 
 interface Recommendations {
   data?: { recomendacoes?: { productId?: string | number }[] };
 }
 
 /** The ids of the products recommended with this one, best first. */
-export async function getRelatedProductIds(productId: string, count = 6): Promise<string[]> {
+async function getRelatedProductIds(productId: string, count: number): Promise<string[]> {
   const { data } = await http.post(
     `${environmentConstants.WINDOWS_AI_API_URL_ENV}/api/v2/recomendacoes/vitrine_pdp_inteligente?recommendation_size=${count}`,
     { product_id: productId },
   );
   const found = cleanRecord<Recommendations>(data).data?.recomendacoes;
-  return recordsWith(found, 'productId').map((each) => String(each.productId));
+  return recordsWith(found, 'productId')
+    .map((each) => String(each.productId))
+    .filter(Boolean);
+}
+
+/** Never rejects: a failed lookup gives no record. */
+async function fetchProductDetails(productId: string): Promise<CatalogProduct[]> {
+  try {
+    return cleanProducts((await http.get(productsAddress([productId]))).data);
+  } catch (error) {
+    printError(`SmartRecommender: error fetching product ${productId}:`, error);
+    return [];
+  }
+}
+
+/** The records of the recommended products, looked up one after another. Repeated ones stay. */
+export async function getRelatedProducts(
+  productId: string,
+  count: number,
+): Promise<CatalogProduct[]> {
+  const products: CatalogProduct[] = [];
+  for (const id of await getRelatedProductIds(productId, count)) {
+    products.push(...(await fetchProductDetails(id)));
+  }
+  return products;
 }

@@ -10,6 +10,7 @@ export const colors = {
   red: '#FF4D4D',
   brightRed: '#FF382F',
   blue: '#4187C4',
+  blueText: '#2B6AA3',
   bluePrice: '#6EA5F8',
   blueDark: '#263238',
   cloudy: '#ACABAA',

@@ -1,5 +1,6 @@
 import { branchOf } from './categories.ts';
 import { collections } from './collections.ts';
+import { descriptionFields } from './descriptions.ts';
 import { companionsOf } from './kits.ts';
 import { headsets, keyboards, mice, mousepads } from './lines/accessories.ts';
 import { desktops } from './lines/desktops.ts';
@@ -88,7 +89,7 @@ function createProduct(line: Line, at: number): CatalogProduct {
     Icones: icons.map(([icon]) => icon),
     Filtros: sheet.filters.filter((name) => specs[name]),
     'Ficha técnica': Object.keys(specs),
-    'SOBRE O PRODUTO': [aboutPage(line, about)],
+    ...descriptionFields(line, productId, about),
     items: [
       {
         itemId: `${productId}1`,
@@ -137,8 +138,3 @@ function paymentClusters(productId: string, price: number): Record<string, strin
  */
 export const pictureAddress = (imageId: string | number, name: string, size = '1000-1000') =>
   `{origin}/arquivos/ids/${imageId}-${size}/${name}.svg?from=https`;
-
-function aboutPage(line: Line, about: string): string {
-  const highlights = line.highlights.map((highlight) => `<li>${highlight}</li>`).join('');
-  return `<h2>${line.name}</h2><p>${about}</p><ul>${highlights}</ul>`;
-}

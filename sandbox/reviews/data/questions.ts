@@ -3,8 +3,8 @@ import { chance } from '../../catalogue/data/variant.ts';
 
 export interface ProductQuestion {
   Question: string;
-  User: { Name: string };
-  Date: string;
+  User: { Name: string | null };
+  Date: string | null;
   Answers: { Answer: string }[];
 }
 
@@ -51,9 +51,12 @@ export function createQuestions(product: CatalogProduct): ProductQuestion[] {
     return {
       Question,
       User: {
-        Name: AUTHORS[Math.floor(chance(`asks ${product.productId} ${at}`) * AUTHORS.length)]!,
+        Name:
+          at === 4
+            ? null
+            : AUTHORS[Math.floor(chance(`asks ${product.productId} ${at}`) * AUTHORS.length)]!,
       },
-      Date: new Date(now - (at * 9 + 2) * DAY).toISOString(),
+      Date: at === 6 ? null : new Date(now - (at * 9 + 2) * DAY).toISOString(),
       Answers: isWaiting ? [] : [{ Answer: `<p>Olá! ${answer.replace('{}', value)}</p>` }],
     };
   });

@@ -9,6 +9,9 @@ const { home, Carrinho } = linkingConfig.config.screens.homepage.screens;
 const product = {
   ProductDetailsPage: 'produto/:productId',
   ProductEvaluation: 'produto/:productId/avaliacoes',
+  TechSheet: 'produto/:productId/ficha-tecnica',
+  ProductDetailedDescription: 'produto/:productId/descricao',
+  ProductQuestionsShow: 'produto/:productId/perguntas',
 };
 const content = { familyContent: 'pagina/:type/:id' };
 const tickets = { Protocols: 'protocolos', NewProtocol: 'protocolos/novo' };
@@ -39,6 +42,8 @@ const config: NonNullable<LinkingOptions<RootParams>['config']> = {
             CategoriesList: 'categorias',
             ProductCategories: 'categoria/:id',
             CollectionsProducts: 'colecao/:id',
+            ProductComparisonNew: 'comparar/:ids',
+            CompareToProducts: 'comparar/:ids/atributos',
             search: 'busca',
             about: 'sobre',
             CustomerServiceMenu: 'ajuda',

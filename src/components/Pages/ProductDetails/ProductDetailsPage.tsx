@@ -5,7 +5,7 @@ import { ProductBlock } from './parts/ProductBlock';
 import { ProductContainer } from './parts/ProductContainer';
 import { ProductDetailsSkeleton } from './parts/ProductDetailsSkeleton';
 import { ProductNotLoaded } from './parts/ProductNotLoaded';
-import { SmartRecommender } from './parts/SmartRecommender';
+import { SmartRecommender } from './parts/related/SmartRecommender';
 import { useBackTarget } from './useBackTarget';
 import { usePriceBar } from './usePriceBar';
 import { useProductDetails } from './useProductDetails';

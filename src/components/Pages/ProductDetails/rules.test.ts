@@ -3,6 +3,8 @@ import { settled } from '../../../../test/settled';
 import { cashbackPercent } from './cashbackPercent';
 import { getBlockedButtonMetrics } from './parts/blockedButtonMetrics';
 import { stampText } from './parts/Stamps';
+import { overviewKind } from './overviewKind';
+import { carouselMetrics } from './parts/related/carouselMetrics';
 import { productTitle } from './productTitle';
 import { useProductPrice } from './useProductPrice';
 import { useRatingStars } from './useRatingStars';
@@ -127,3 +129,24 @@ test.each([
 ])('sizes the blocked button for a window %p wide', (width, metrics) => {
   expect(getBlockedButtonMetrics(width)).toEqual(metrics);
 });
+
+test.each([
+  ['https://youtu.example/abc.jpg', 'video'],
+  ['https://i.example/a.jpg', 'image'],
+  ['https://i.example/a.JPG', 'html'],
+  ['https://i.example/a.jpg?v=1', 'html'],
+])('the overview %s is drawn as %s', (value, kind) => {
+  expect(overviewKind(value)).toBe(kind);
+});
+
+test.each([
+  [360, 4, 300, 149],
+  [411, 4, 349, 158],
+  [480, 4, 376, 170],
+  [360, 1, 328, 149],
+])(
+  'sizes related cards for a window of %i with %i products',
+  (width, count, cardWidth, imageHeight) => {
+    expect(carouselMetrics(width, count)).toMatchObject({ cardWidth, imageHeight });
+  },
+);

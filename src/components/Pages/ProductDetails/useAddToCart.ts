@@ -13,8 +13,13 @@ export function useAddToCart(kitSelection?: RefObject<KitSelectionHandle>) {
   async function add(product: CatalogProduct): Promise<void> {
     const kitItems = kitSelection?.current.getSelectedItems() ?? [];
     kitSelection?.current.reset();
-    const found = await Promise.all(kitItems.map(({ productId }) => getProductsByIds([productId])));
-    const products = [product, ...found.flatMap((records) => records.slice(0, 1))];
+    const products = [product];
+    await Promise.all(
+      kitItems.map(async ({ productId }) => {
+        const [record] = await getProductsByIds([productId]);
+        if (record) products.push(record);
+      }),
+    );
     await handleAddProductsInCart(products);
     const text =
       products.length > 1

@@ -1,1 +1,1 @@
-export { default as Svg, Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+export { default as Svg, Circle, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';

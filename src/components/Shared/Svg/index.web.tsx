@@ -9,9 +9,10 @@ const tags = {
   Defs: 'defs',
   LinearGradient: 'linearGradient',
   Path: 'path',
+  Rect: 'rect',
   Stop: 'stop',
 } as unknown as typeof Phone;
 
-export const { Circle, Defs, LinearGradient, Path, Stop } = tags;
+export const { Circle, Defs, LinearGradient, Path, Rect, Stop } = tags;
 
 export const Svg = (props: ComponentProps<typeof Phone.Svg>) => createStyled('svg', props);

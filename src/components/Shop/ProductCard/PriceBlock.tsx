@@ -19,10 +19,10 @@ interface Props {
    */
   list?: 'category' | 'other';
   /**
-   * The countdown showcase ignores the stock and a Pix discount of 0. The AI carousel strikes the
-   * list price even without a discount.
+   * The countdown showcase ignores the stock and a Pix discount of 0. The AI carousel and the related
+   * products strike the list price even without a discount.
    */
-  showcase?: 'countdown' | 'ai';
+  showcase?: 'countdown' | 'ai' | 'related';
 }
 
 /** The list price, price, Pix discount and installments, or the sold-out text. */
@@ -43,11 +43,12 @@ export function PriceBlock({ product, theme, list, showcase }: Props) {
   );
   return (
     <Box>
-      {renderWithoutDiscount(offer, theme, showcase === 'ai')}
+      {renderWithoutDiscount(offer, theme, showcase === 'ai' || showcase === 'related')}
       <Text
         style={[
           styles.price,
           percent && !list && !showcase && styles.pixPrice,
+          showcase === 'related' && styles.relatedPrice,
           isCountdown && styles.countdownPrice,
           { color: look.price },
         ]}
@@ -77,6 +78,7 @@ const styles = StyleSheet.create({
   },
   price: { fontFamily: fonts.bold, fontSize: scaled(20), letterSpacing: -0.5 },
   pixPrice: { fontSize: scaled(18) },
+  relatedPrice: { fontSize: 20 },
   countdownPrice: { fontSize: 24 },
   pix: { fontFamily: fonts.bold, fontSize: 12 },
   installments: { marginTop: 2, fontSize: parseFloat(fontSizes.smallText) },

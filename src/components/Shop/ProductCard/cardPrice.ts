@@ -9,3 +9,9 @@ export function pixPercent({ productClusters }: CatalogProduct): string | undefi
   const text = productClusters?.[PIX_CODE]?.split('pix')[1]?.trim();
   return text && !isNaN(Number(text)) ? text : undefined;
 }
+
+/** How far the price is below the list price, in whole percent; 0 without a discount or a price. */
+export function discountPercent(product: CatalogProduct): number {
+  const { Price = 0, ListPrice = 0 } = offerOf(product);
+  return Price && ListPrice > Price ? Math.round(100 - (100 * Price) / ListPrice) : 0;
+}

@@ -16,11 +16,13 @@ import { PURCHASE_BLOCKED_LABEL } from '@/utils/purchaseBlocked';
 interface Props {
   product: CatalogProduct;
   isKitLook: boolean;
+  /** The kit block keeps the caption "Comprar" for an underage customer. */
+  isInKitBlock?: boolean;
   /** The ticked kit items are added to the cart with the product. */
   kitSelection: RefObject<KitSelectionHandle>;
 }
 
-export function BuyButtons({ product, isKitLook, kitSelection }: Props) {
+export function BuyButtons({ product, isKitLook, isInKitBlock, kitSelection }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const gate = usePurchaseGate();
   const purchase = useAddToCart(kitSelection);
@@ -42,7 +44,7 @@ export function BuyButtons({ product, isKitLook, kitSelection }: Props) {
       >
         {purchase.isAdding ? (
           <Loader size="small" color={colors.white} />
-        ) : gate.isUnderage ? (
+        ) : gate.isUnderage && !isInKitBlock ? (
           PURCHASE_BLOCKED_LABEL
         ) : (
           'Comprar'

@@ -11,16 +11,18 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useAddToCart } from '../useAddToCart';
-import { useProductPrice } from '../useProductPrice';
+import { hasPix } from '../useProductPrice';
 import { usePurchaseGate } from '../usePurchaseGate';
 import { getBlockedButtonMetrics } from './blockedButtonMetrics';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
+import { pixPercent } from '@/components/Shop/ProductCard/cardPrice';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { navigateToCart } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
 import { type CatalogProduct, offerOf } from '@/services/products';
+import { usePixDiscount } from '@/stores/useCartConfiguration';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { convertPriceForReal } from '@/utils/prices';
@@ -43,24 +45,28 @@ function Bar({ product, isKitLook, onLayout }: Props) {
   const gate = usePurchaseGate();
   const purchase = useAddToCart();
   const addition = useAddToCart();
-  const { price, pixPercent } = useProductPrice(product);
+  const { Price } = offerOf(product);
+  const percent = pixPercent(product);
+  // Without a usable percentage this is NaN, shown as "-", unless the shop has its own discount.
+  const pixPrice = usePixDiscount(Price ?? NaN, percent);
   const isInCart = cartItems?.items?.some(({ productId }) => productId === product.productId);
 
   const buy = async () => {
-    if (!gate.pass()) return;
-    await purchase.addToCart(product);
+    if (gate.pass()) await purchase.addToCart(product);
+    // A company gets its notice and the cart; only a restricted customer stays on the page.
+    else if (gate.isPurchaseRestricted) return;
     navigateToCart(navigation, { isKitLook });
   };
 
   return (
-    <View onLayout={onLayout} style={styles.bar}>
+    <View testID="price-bar" onLayout={onLayout} style={styles.bar}>
       <View style={styles.price}>
         <Text adjustsFontSizeToFit minimumFontScale={0.65} numberOfLines={1} style={styles.amount}>
-          {convertPriceForReal(price)}
+          {convertPriceForReal(hasPix(product) ? pixPrice : Price)}
         </Text>
-        {pixPercent > 0 && (
+        {Number(percent) > 0 && (
           <Text numberOfLines={2} size={12} color={colors.subtitle}>
-            com {pixPercent}% de desconto no PIX
+            com {Number(percent)}% de desconto no PIX
           </Text>
         )}
       </View>

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CheckBox } from '@/components/Shared/CheckBox';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
+import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
 import type { AppNavigation } from '@/navigation/params';
 import type { KitLookItem } from '@/services/kits';
 import { colors } from '@/theme/colors';
@@ -30,7 +31,10 @@ export const KitItemRow = memo(function KitItemRow({ item, at, isTicked, onToggl
       </Pressable>
       <Pressable
         accessibilityRole="link"
-        onPress={() => navigation.push('ProductDetailsPage', { productId })}
+        onPress={() => {
+          setOptionShare({ ...item, productId: String(productId) });
+          navigation.push('ProductDetailsPage', { productId });
+        }}
         style={({ pressed }) => [styles.text, pressed && styles.pressed]}
       >
         <Text numberOfLines={3}>{name}</Text>

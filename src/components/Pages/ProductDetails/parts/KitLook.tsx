@@ -1,6 +1,6 @@
 import { memo, type RefObject, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { KitSelectionHandle } from '../kitSelection';
+import { createKitSelectionHandle, type KitSelectionHandle } from '../kitSelection';
 import { BuyButtons } from './BuyButtons';
 import { KitItemRow } from './KitItemRow';
 import { Picture } from '@/components/Shared/Picture';
@@ -37,11 +37,13 @@ export const KitLook = memo(function KitLook({ productInfo, kitLookData, selecti
 
   useEffect(() => {
     selectionRef.current = { getSelectedItems: () => ticked, reset: () => setPlaces([]) };
+    // The buy box must not add the ticks of a kit that is no longer shown.
+    return () => void (selectionRef.current = createKitSelectionHandle());
   });
 
-  const { Price = 0, ListPrice = 0 } = offerOf(productInfo);
+  const { Price, ListPrice } = offerOf(productInfo);
   const [sku] = productInfo.items ?? [];
-  const total = Price + sum(ticked, 'priceWithDiscount');
+  const total = (Price ?? 0) + sum(ticked, 'priceWithDiscount');
   return (
     <View style={styles.card}>
       <View style={styles.mainRow}>
@@ -53,7 +55,7 @@ export const KitLook = memo(function KitLook({ productInfo, kitLookData, selecti
           </Text>
           <Text color={colors.subtitle}>
             DE:{' '}
-            {ListPrice !== Price && (
+            {!!Price && !!ListPrice && ListPrice !== Price && (
               <Text style={styles.struck}>{convertPriceForReal(ListPrice)}</Text>
             )}
           </Text>
@@ -81,7 +83,7 @@ export const KitLook = memo(function KitLook({ productInfo, kitLookData, selecti
         Comprando junto você economiza{' '}
         <Text family={fonts.bold}>{convertPriceForReal(sum(kitLookData, 'valueSaved'))}</Text>
       </Text>
-      <BuyButtons isKitLook product={productInfo} kitSelection={selectionRef} />
+      <BuyButtons isKitLook isInKitBlock product={productInfo} kitSelection={selectionRef} />
     </View>
   );
 });

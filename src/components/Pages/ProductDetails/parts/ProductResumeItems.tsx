@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { KitSelectionHandle } from '../kitSelection';
 import type { RatingStars } from '../useRatingStars';
 import { KitLook } from './KitLook';
+import { OverviewMedia } from './OverviewMedia';
 import { ProductBlock } from './ProductBlock';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
@@ -12,9 +13,11 @@ import { ShowReviews } from '@/components/Shop/Reviews/Summary/ShowReviews';
 import type { AppNavigation } from '@/navigation/params';
 import type { KitLookItem } from '@/services/kits';
 import type { CatalogProduct } from '@/services/products';
+import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
+import { printError } from '@/utils/printError';
 
 interface Props extends RatingStars {
   productInfo: CatalogProduct;
@@ -23,12 +26,16 @@ interface Props extends RatingStars {
   kitSelectionRef: RefObject<KitSelectionHandle>;
 }
 
-/** The lower sections: links to the product's other pages, the kit and the reviews. */
+/** The lower sections: links to the product's other pages, the kit, reviews, questions and media. */
 export const ProductResumeItems = memo(function ProductResumeItems(props: Props) {
   const { productInfo, isKitLook, kitLookData, kitSelectionRef, rating, totalRatings } = props;
   const navigation = useNavigation<AppNavigation>();
   const params = { product: productInfo };
   const { productId } = productInfo;
+  // Imported here so that the form libraries don't delay the top of the page.
+  const { data: questions } = useLoad(() => import('./QuestionsBox'), [], {
+    onError: (error) => printError('Could not load the questions box:', error),
+  });
   return (
     <View style={styles.column}>
       {'Ficha técnica' in productInfo && (
@@ -65,11 +72,19 @@ export const ProductResumeItems = memo(function ProductResumeItems(props: Props)
           }
         />
       </ProductBlock>
+      {questions && (
+        <ProductBlock name="Questions" product={productInfo}>
+          <questions.QuestionsBox product={productInfo} />
+        </ProductBlock>
+      )}
       <LinkRow
         onPress={() => navigation.navigate('ProductQuestionsShow', { ...params, productId })}
       >
         Ver todas as perguntas
       </LinkRow>
+      <ProductBlock name="Overview" product={productInfo}>
+        <OverviewMedia product={productInfo} />
+      </ProductBlock>
     </View>
   );
 });

@@ -4,6 +4,7 @@ import { HomeAISuggestionsCardsSkeleton } from '../placeholders';
 import { SuggestionCard } from './cards';
 import { AI_TITLE, type AIShowcaseProps, useAIShowcaseProducts } from './useAIShowcaseProducts';
 import { AiMark } from '@/components/Shared/AiMark';
+import { PaginationDots } from '@/components/Shared/PaginationDots';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { Defs, LinearGradient, Path, Stop, Svg } from '@/components/Shared/Svg';
 import { Text } from '@/components/Shared/Text';
@@ -102,17 +103,7 @@ function Pages({ label, products, cardWidth, theme }: PagesProps) {
           <SuggestionCard key={at} product={product} width={cardWidth} theme={theme} />
         ))}
       </SideScroll>
-      <View aria-hidden style={styles.dots}>
-        {products.map((_, at) => (
-          <View
-            key={at}
-            style={[
-              styles.dot,
-              at === page ? styles.currentDot : { backgroundColor: pagination.inactive },
-            ]}
-          />
-        ))}
-      </View>
+      <PaginationDots count={products.length} active={page} color={pagination.inactive} />
     </>
   );
 }
@@ -122,7 +113,4 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flex: 1, fontFamily: fonts.heading },
   icon: { overflow: 'hidden', borderRadius: 16 },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
-  currentDot: { width: 24, backgroundColor: colors.sushi },
 });

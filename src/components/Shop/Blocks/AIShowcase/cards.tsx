@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { DiscountTag } from '../../ProductCard/DiscountTag';
 import { ImageProduct } from '../../ProductCard/ImageProduct';
 import { PriceBlock } from '../../ProductCard/PriceBlock';
 import { ProductNames } from '../../ProductCard/ProductNames';
@@ -7,10 +8,7 @@ import { withCardBoundary } from '../../ProductCard/withCardBoundary';
 import { ProductSpecs } from '../../ProductSpecs';
 import { ShowcaseCard, ShowcaseCardBadges } from '../ShowcaseCard';
 import { Picture } from '@/components/Shared/Picture';
-import { Text } from '@/components/Shared/Text';
-import { type CatalogProduct, offerOf } from '@/services/products';
-import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
+import type { CatalogProduct } from '@/services/products';
 import { fontSizes, scaled } from '@/theme/fontSizes';
 
 interface Props {
@@ -69,18 +67,6 @@ function Wide({ width, ...props }: Props & { width: number }) {
   );
 }
 
-function DiscountTag({ product, inset }: { product: CatalogProduct; inset: number }) {
-  const { Price = 0, ListPrice = 0 } = offerOf(product);
-  if (!Price || ListPrice <= Price) return null;
-  return (
-    <View style={[styles.tag, { top: inset, left: inset }]}>
-      <Text family={fonts.bold} size={12} color={colors.aiSuggestions.discount.text}>
-        {`${Math.round(100 - (100 * Price) / ListPrice)}% OFF`}
-      </Text>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   narrow: {
     width: NARROW_CARD_WIDTH,
@@ -91,12 +77,4 @@ const styles = StyleSheet.create({
   wide: { borderRadius: 20 },
   widePicture: { alignItems: 'center', paddingVertical: 12 },
   specs: { flexGrow: 1, marginVertical: 4 },
-  tag: {
-    position: 'absolute',
-    height: 24,
-    justifyContent: 'center',
-    paddingHorizontal: 6,
-    borderRadius: 4,
-    backgroundColor: colors.aiSuggestions.discount.background,
-  },
 });

@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import { Header } from './parts/Header';
+import { Loader } from '@/components/Shared/Loader';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { PostLoginBiometricPrompt } from '@/components/Shop/Login/PostLoginBiometricPrompt';
+import { AskQuestionForm } from '@/components/Shop/Questions/AskQuestionForm';
+import { QuestionCard, QuestionsTitle } from '@/components/Shop/Questions/QuestionCard';
+import type { ScreenProps } from '@/navigation/params';
+import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
+import type { CatalogProduct } from '@/services/products';
+import { getQuestionPage, type ProductQuestion } from '@/services/questions';
+import { usePages } from '@/stores/usePages';
+import { colors } from '@/theme/colors';
+
+export function ProductQuestionsShow({ route, navigation }: ScreenProps<'ProductQuestionsShow'>) {
+  const { product, productId, justLoggedIn } = route.params;
+  return (
+    <>
+      <PostLoginBiometricPrompt navigation={navigation} justLoggedIn={justLoggedIn} />
+      <ProductQuestionsShowComp product={product} productId={productId} />
+    </>
+  );
+}
+
+/** Questions have no id. One comes twice when a new question has moved it to the next page. */
+const keyOf = ({ Date, User, Question }: ProductQuestion) => [Date, User?.Name, Question].join('|');
+
+function ProductQuestionsShowComp({
+  product,
+  productId,
+}: {
+  product: CatalogProduct;
+  productId: string;
+}) {
+  const { items, isLoading, isLoadingMore, isLast, loadNext } = usePages(
+    async (page) => {
+      const { Element, Pagination } = await getQuestionPage(productId, page);
+      return { items: Element, isLast: page >= (Pagination.PageCount ?? 0) };
+    },
+    [productId],
+    { keyOf },
+  );
+  if (isLoading) return <Loader />;
+  return (
+    <View style={styles.page}>
+      <Header product={product} />
+      <KeyboardAwareScrollView
+        bottomOffset={50}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.content}
+      >
+        <QuestionsTitle />
+        <AskQuestionForm product={product} />
+        {items.map((question) => (
+          <QuestionCard key={keyOf(question)} question={question} />
+        ))}
+        {!isLast && (
+          <NorvButton variant="action" isBusy={isLoadingMore} onPress={loadNext}>
+            Ver mais perguntas
+          </NorvButton>
+        )}
+      </KeyboardAwareScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.questionsAndAnswers.container },
+  content: { gap: 12, padding: 16 },
+});

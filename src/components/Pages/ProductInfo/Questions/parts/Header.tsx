@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import { getProductSubtitle, getProductTitle } from '../skuTitle';
+import { Picture } from '@/components/Shared/Picture';
+import { ReviewStars } from '@/components/Shared/ReviewStars';
+import { Text } from '@/components/Shared/Text';
+import type { CatalogProduct } from '@/services/products';
+import { buildReviewListUrl, type FullReviewPage, REVIEW_PAGE_SIZE } from '@/services/reviews';
+import { useFetch } from '@/services/useFetch';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { resolveProductRating } from '@/utils/ratings';
+
+/** The product's picture, name and rating. The catalogue's rating shows until the service's arrives. */
+export function Header({ product }: { product: CatalogProduct }) {
+  const { data } = useFetch<FullReviewPage>(
+    buildReviewListUrl(product.productId, 1, REVIEW_PAGE_SIZE, '1'),
+  );
+  const { Rating, TotalRatings, RatingHistogram } = data?.Element ?? {};
+  const [sku] = product.items;
+  const subtitle = getProductSubtitle(sku ?? {});
+  return (
+    <View style={styles.header}>
+      <Picture uri={sku?.images?.[0]?.imageUrl} width={72} height={72} />
+      <View style={styles.texts}>
+        <Text accessibilityRole="header" aria-level={1} family={fonts.bold} numberOfLines={3}>
+          {getProductTitle(sku ?? {})}
+        </Text>
+        {subtitle && (
+          <Text size={12} color={colors.gray}>
+            {subtitle}
+          </Text>
+        )}
+        <ReviewStars
+          size={12}
+          textColor={colors.gray}
+          Rating={resolveProductRating(Rating ?? product.Rating, RatingHistogram?.RatingList)}
+          TotalRatings={`${TotalRatings ?? product.TotalRatings ?? 0} avaliações`}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    backgroundColor: colors.white,
+  },
+  texts: { flex: 1, gap: 4 },
+});

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+import { discountPercent } from './cardPrice';
+import { Text } from '@/components/Shared/Text';
+import type { CatalogProduct } from '@/services/products';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+/** The "15% OFF" tag of the AI cards, `inset` points from its parent's top left corner. */
+export function DiscountTag({ product, inset }: { product: CatalogProduct; inset: number }) {
+  const percent = discountPercent(product);
+  if (!percent) return null;
+  return (
+    <View style={[styles.tag, { top: inset, left: inset }]}>
+      <Text family={fonts.bold} size={12} color={colors.aiSuggestions.discount.text}>
+        {`${percent}% OFF`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    position: 'absolute',
+    height: 24,
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    backgroundColor: colors.aiSuggestions.discount.background,
+  },
+});
