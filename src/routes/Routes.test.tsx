@@ -15,9 +15,14 @@ jest.spyOn(console, 'warn').mockReturnValue();
 
 type State = ReturnType<typeof navigationRef.getRootState>;
 
+const product = { productId: '1', productName: 'Notebook', items: [] };
+
 /** Real parameters for the screens that read them. Other required parameters get a dummy value. */
 const NEEDED: Partial<ScreenParams> = {
   ProductDetailsPage: { productId: '1' },
+  TechSheet: { product },
+  ProductDetailedDescription: { product },
+  ProductQuestionsShow: { product, productId: '1' },
   ProductCategories: { item: { id: 1, name: 'Notebooks' } },
   CollectionsProducts: { id: '2001' },
   ExclusiveCoupons: { items: [] },

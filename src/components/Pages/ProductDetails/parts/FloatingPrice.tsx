@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { NavigationContext, useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import {
   ActivityIndicator,
@@ -91,7 +91,8 @@ function Bar({ product, isKitLook, onLayout }: Props) {
           color={gate.isPurchaseRestricted ? colors.white : colors.darkGreen}
         />
       </BarButton>
-      {gate.notices}
+      {/* A dialog hides with its screen, but the notice to a company must show over the cart. */}
+      <NavigationContext value={undefined}>{gate.notices}</NavigationContext>
     </View>
   );
 }
