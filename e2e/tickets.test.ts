@@ -40,6 +40,9 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   await expect(button(page, 'Pedido* Selecione um pedido')).toBeEnabled();
   await expect(send).toBeDisabled();
 
+  // The notifications inbox reads orders and feeds too, right after the session has started.
+  await shop.settled();
+  const before = shop.requests().length;
   const failing = 'pvt/orders/v90000012nrvs-01';
   shop.fault(failing, { status: 500, times: 1 });
   await button(page, 'Selecione um pedido').click();
@@ -49,8 +52,13 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   const [check, picker] = shop.requests(`GET /admin/orders/${bruno.email}?page=1`).slice(-2);
   expect(check!.headers.cookie).toBeUndefined();
   expect(picker!.headers.cookie).toContain('VtexIdclientAutCookie_duvozuredare=');
-  expect(shop.requests('/feed/v90000010nrvs-01')).toHaveLength(1);
-  expect(shop.requests('/feed/v90000008nrvs-01')).toEqual([]);
+  const routes = shop.requests().map(({ route }) => route);
+  expect(
+    routes
+      .slice(before)
+      .filter((route) => route.includes('/feed/'))
+      .sort(),
+  ).toEqual(['GET /admin/feed/v90000010nrvs-01', 'GET /admin/feed/v90000011nrvs-01']);
   await expect(button(page, /v90000012nrvs-01/)).not.toContainText('1x');
   await button(page, 'Carregar mais').click();
   await expect(button(page, /v90000012nrvs-01/)).toContainText('1x');

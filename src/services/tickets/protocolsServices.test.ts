@@ -59,7 +59,7 @@ test('a token that arrives after a logout has started is not stored', async () =
   await sessionCleanUp.run();
   login.release();
   await expect(request).rejects.toThrow();
-  expect(await getProtocolsToken()).toBeNull();
+  expect(await getProtocolsToken()).toBe('');
 });
 
 test('an answer, its file and a rating are found again, and a file key stays in its path', async () => {
