@@ -1,50 +1,141 @@
 import { environmentConstants } from '@/config/environmentConstants';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { clock } from '@/utils/clock';
+import { printError } from '@/utils/printError';
 
 const HASH_KEY = '@hashConnection';
-const CONVERSATION_KEYS = [
-  HASH_KEY,
-  '@attendantConnectionData',
-  '@customerConnectionData',
-  '@customerHasEnteredChat',
-];
+const ATTENDANT_KEY = '@attendantConnectionData';
+const CUSTOMER_KEY = '@customerConnectionData';
+/** While it is set, the socket stays open in the background. */
+export const ENTERED_CHAT_KEY = '@customerHasEnteredChat';
+
+type Person = Partial<Record<'key' | 'name' | 'email' | 'login', string>>;
+
+interface PortalFrame extends Person {
+  message?: unknown;
+  to?: string;
+  from?: string;
+  system?: { action?: string };
+}
+
+type MessageListener = (frame: PortalFrame & { message: string }) => void;
 
 /** The customer-service portal's chat socket. There is one for the whole app. */
 export class ChatConnection {
   private static instance?: ChatConnection;
   private socket?: WebSocket;
+  private starting?: Promise<void>;
+  private hash = '';
+  private attendant: Person = {};
+  private customer: Person = {};
+  /** They belong to the current socket: a start forgets them. */
+  private listeners: MessageListener[] = [];
+  private callbackKickout?: () => void;
 
   constructor() {
     ChatConnection.instance ??= this;
     return ChatConnection.instance;
   }
 
-  /** Opens a new socket with the stored connection hash. */
-  async start(): Promise<void> {
-    const hash = (await keyValueStore.get(HASH_KEY)) || newHash();
-    await keyValueStore.set(HASH_KEY, hash);
-    const socket = new WebSocket(
-      `${environmentConstants.PONTIVA_CHAT_WSS}?hash_connection_chat=${hash}`,
-    );
-    this.socket = socket;
-    socket.onopen = () => socket.send(identification(hash));
+  /** Opens a new socket with the stored connection hash, or joins a start that is under way. */
+  start(): Promise<void> {
+    return (this.starting ??= this.open().finally(() => (this.starting = undefined)));
   }
 
   async startIfNotConnected(): Promise<void> {
     const { CONNECTING, OPEN } = WebSocket;
     const state = this.socket?.readyState;
-    if (state !== CONNECTING && state !== OPEN) await this.start();
+    await (state === CONNECTING || state === OPEN ? this.starting : this.start());
   }
 
   closeIfConnected(): void {
     this.socket?.close();
   }
+
+  async setCustomer(name: string, email: string): Promise<void> {
+    this.customer = { name, email };
+    if (name && email) await keyValueStore.set(CUSTOMER_KEY, JSON.stringify(this.customer));
+  }
+
+  /** Rejects when the socket is not open. Nothing is queued. */
+  async sendMessage(data: string): Promise<void> {
+    const customer = parse(await keyValueStore.get(CUSTOMER_KEY));
+    const attendant = parse(await keyValueStore.get(ATTENDANT_KEY));
+    if (this.socket?.readyState !== WebSocket.OPEN) throw new Error('The portal chat is not open');
+    const frame = {
+      action: 'sendmessage',
+      isAttendant: false,
+      to: this.attendant.key || attendant.key,
+      name_attachment: null,
+      data,
+      name: this.customer.name || customer.name,
+      email: this.customer.email || customer.email,
+      lastConnectionIdResponsible: null,
+      history: null,
+      hash_connection_chat: this.hash,
+      login_to: this.attendant.login || attendant.login,
+      parentURL: '',
+      parentTitle: '',
+      template_page: '',
+      isZuvido: true,
+      url_anexo_raw: null,
+    };
+    this.socket.send(JSON.stringify(frame));
+  }
+
+  onMessage(listener: MessageListener): void {
+    this.listeners.push(listener);
+  }
+
+  onKickout(callback: () => void): void {
+    this.callbackKickout = callback;
+  }
+
+  private async open(): Promise<void> {
+    const hash = (await keyValueStore.get(HASH_KEY)) || newHash();
+    await keyValueStore.set(HASH_KEY, hash);
+    const socket = new WebSocket(
+      `${environmentConstants.PONTIVA_CHAT_WSS}?hash_connection_chat=${hash}`,
+    );
+    Object.assign(this, { socket, hash, attendant: {}, customer: {}, listeners: [] });
+    socket.onopen = () => socket.send(identification(hash));
+    socket.onmessage = ({ data }) => {
+      if (socket !== this.socket) return;
+      this.receive(parse(data)).catch((error) => printError('Portal chat frame failed:', error));
+    };
+  }
+
+  private async receive(frame: PortalFrame): Promise<void> {
+    const { system, message, to, from, email, name, login } = frame;
+    if (system?.action === 'KICK_OUT') {
+      this.listeners = [];
+      this.callbackKickout?.();
+      await clearChatConnectionInfo();
+      this.closeIfConnected();
+      return this.start();
+    }
+    if (system || !message || typeof message !== 'string' || to === from) return;
+    if (message !== 'Forbidden') this.listeners.forEach((each) => each({ ...frame, message }));
+    if (login === this.attendant.login) return;
+    this.attendant = { key: from, email, name, login };
+    if (from && name) await keyValueStore.set(ATTENDANT_KEY, JSON.stringify(this.attendant));
+  }
 }
 
 /** Removes the stored data of the last conversation. */
 export async function clearChatConnectionInfo(): Promise<void> {
-  for (const key of CONVERSATION_KEYS) await keyValueStore.remove(key);
+  for (const key of [HASH_KEY, ATTENDANT_KEY, CUSTOMER_KEY, ENTERED_CHAT_KEY]) {
+    await keyValueStore.remove(key);
+  }
+}
+
+/** Text that is no JSON object gives an empty record. */
+function parse(text: unknown): PortalFrame {
+  try {
+    return Object(JSON.parse(String(text)));
+  } catch {
+    return {};
+  }
 }
 
 const newHash = () => `${clock.now()}-${uuid()}`;

@@ -1,0 +1,89 @@
+import type { ChatFlowContext } from './chatPorts';
+import { normalizeChathubMessages } from './chatRichText';
+import {
+  type ChathubState,
+  createInitialAfterSalePayload,
+  shouldEndChathub,
+  shouldOpenCustomerService,
+  shouldOpenProtocol,
+} from '@/services/chat/chathub';
+import {
+  addSystemMessage,
+  applyChathubBotResponse,
+  getChatSession,
+  markSessionClosed,
+  preserveHistoryOnRefocus,
+  sameConversation,
+  selectOption,
+  undoLastOptionSelection,
+  updateChatSession,
+} from '@/stores/chat/chatSession';
+import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
+
+/** The responding row stays this long even when the bot answers or fails at once. */
+const MINIMUM_WAIT_MS = 2000;
+
+interface BotStep {
+  request(token: string): Promise<ChathubState>;
+  onAnswer(answer: ChathubState): void;
+  onFailure(): void;
+}
+
+/** The after-sale bot, which the customer answers only through its buttons. */
+export function botFlow({ bot, client, captchaToken, wait, open }: ChatFlowContext) {
+  async function ask({ request, onAnswer, onFailure }: BotStep): Promise<void> {
+    const isCurrent = sameConversation();
+    updateChatSession({ isLoading: true });
+    const [answer] = await Promise.all([
+      captchaToken()
+        .then((token) => (isCurrent() ? request(token) : undefined))
+        .catch(() => undefined),
+      wait(MINIMUM_WAIT_MS),
+    ]);
+    if (!isCurrent()) return;
+    updateChatSession({ isLoading: false });
+    if (!answer) return onFailure();
+    updateChatSession({ interactionPhase: 'chathub', botState: answer });
+    applyChathubBotResponse(normalizeChathubMessages(answer.message), answer.buttons);
+    onAnswer(answer);
+  }
+
+  const handleAfterSaleOption = () =>
+    ask({
+      request: async (token) =>
+        bot.postChathubInitial(
+          createInitialAfterSalePayload(await client.ensureHashConnection(), token),
+        ),
+      onAnswer() {},
+      onFailure() {
+        undoLastOptionSelection();
+        addSystemMessage(CHAT_TEXTS.startFailed);
+      },
+    });
+
+  async function handleChathubOptionPress(label: string): Promise<void> {
+    const previous = getChatSession().botState;
+    if (!previous) return;
+    selectOption(label);
+    await ask({
+      request: (token) => bot.postChathubSelection(previous, label, token),
+      onAnswer(answer) {
+        if (shouldOpenProtocol(previous, label)) {
+          preserveHistoryOnRefocus();
+          handleChathubEnded();
+          open.newTicket();
+        } else if (shouldOpenCustomerService(label)) open.customerService();
+        else if (shouldEndChathub(answer)) handleChathubEnded();
+      },
+      onFailure: () => addSystemMessage(CHAT_TEXTS.stepFailed),
+    });
+  }
+
+  return { handleAfterSaleOption, handleChathubOptionPress };
+}
+
+function handleChathubEnded(): void {
+  updateChatSession({ botState: undefined });
+  markSessionClosed();
+  addSystemMessage(CHAT_TEXTS.sessionClosed);
+}

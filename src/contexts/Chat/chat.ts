@@ -1,0 +1,30 @@
+import { createConversation } from './createConversation';
+import { openNewTicket } from './chatLinks';
+import { openCustomerServiceFromChat } from '@/navigation/chatNavigation';
+import { navigate } from '@/navigation/navigationRef';
+import { captcha } from '@/platform/captcha';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { chatApi } from '@/services/chat/chatApi';
+import { chathub } from '@/services/chat/chathub';
+import { ChatWebSocketService } from '@/services/chat/ChatWebSocketService';
+import { clock } from '@/utils/clock';
+
+const CAPTCHA_TIMEOUT_MS = 15_000;
+
+/** The app's one conversation, on the real socket, HTTP client and navigation. */
+export const chat = createConversation({
+  client: new ChatWebSocketService({
+    openSocket: (url) => new WebSocket(url),
+    storage: keyValueStore,
+    clock,
+  }),
+  api: chatApi,
+  bot: chathub,
+  clock,
+  captchaToken: () => captcha.formToken(CAPTCHA_TIMEOUT_MS),
+  open: {
+    home: () => navigate('homepage', { screen: 'home' }),
+    newTicket: openNewTicket,
+    customerService: openCustomerServiceFromChat,
+  },
+});

@@ -1,0 +1,56 @@
+import { stripTags } from '@/services/chat/chatEvents';
+
+export interface ChatTextSegment {
+  type: 'text' | 'bold' | 'link';
+  value: string;
+  /** Links only. It may have any scheme: check it before opening. */
+  href?: string;
+}
+
+const LINK = /((?:https?:\/\/|www\.)\S+)/i;
+const TRAILING_PUNCTUATION = /[),.;:!?]+$/;
+/** An anchor, a bold run, any other tag, or text. A "<" that begins none of these is skipped. */
+const TOKEN = /<a\s+href="([^"]*)"[^>]*>(.*?)<\/a>|<strong>(.*?)<\/strong>|<\/?[a-z][^>]*>|([^<]+)/gi;
+
+const collapse = (text: string) => text.replace(/\s+/g, ' ');
+const plainText = (markup: string) => collapse(stripTags(markup)).trim();
+
+export function normalizeChatLinkUrl(text: string): string {
+  const url = text.trim();
+  if (/^[a-z][a-z0-9+.-]*:/i.test(url)) return url;
+  return url.startsWith('//') ? `https:${url}` : `https://${url}`;
+}
+
+const link = (value: string, target: string): ChatTextSegment => ({
+  type: 'link',
+  value,
+  href: normalizeChatLinkUrl(target),
+});
+
+function linkifyText(text: string, type: 'text' | 'bold'): ChatTextSegment[] {
+  // Splitting by a capturing pattern puts the matches at the odd positions.
+  const segments = text.split(LINK).flatMap((piece, at): ChatTextSegment[] => {
+    if (at % 2 === 0) return [{ type, value: piece }];
+    const address = piece.replace(TRAILING_PUNCTUATION, '');
+    return [link(address, address), { type, value: piece.slice(address.length) }];
+  });
+  return segments.filter(({ value }) => value);
+}
+
+export const parsePlainTextWithLinks = (text: string) => linkifyText(text, 'text');
+
+/** Keeps anchors and `<strong>` runs. Every other tag is dropped and its text shown plain. */
+export function parseRichHtml(markup: string): ChatTextSegment[] {
+  const segments = [...markup.matchAll(TOKEN)].flatMap(([, href, label = '', bold, text]) => {
+    if (href !== undefined) return [link(plainText(label), href)];
+    if (bold) return linkifyText(plainText(bold), 'bold');
+    return text?.trim() ? linkifyText(collapse(text), 'text') : [];
+  });
+  return segments.length ? segments : parsePlainTextWithLinks(plainText(markup));
+}
+
+export const normalizeChathubMessages = (message: unknown) =>
+  [message]
+    .flat()
+    .filter((text): text is string => typeof text === 'string' && text.trim() !== '')
+    .map((html) => ({ plain: plainText(html), html }));

@@ -1,0 +1,61 @@
+import type { ChatFlowContext } from './chatPorts';
+import type { SurveyAnswers } from '@/services/chat/ChatWebSocketService';
+import {
+  addSystemMessage,
+  finishWithThanks,
+  getChatSession,
+  hasActiveChatAttendance,
+  shouldOfferChatSurvey,
+  startSurvey,
+  updateChatSession,
+} from '@/stores/chat/chatSession';
+import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
+import { resetChatSession } from '@/stores/useChatSessionStore';
+
+/** The customer's ways out of a conversation: the header, the exit confirmation and the survey. */
+export function endings({ client, open }: ChatFlowContext) {
+  function handleNewAttendance(): void {
+    resetChatSession();
+    client.disconnect();
+  }
+
+  function resetAndGoHome(): void {
+    handleNewAttendance();
+    open.home();
+  }
+
+  function handleSurveySkip(): void {
+    finishWithThanks();
+    client.disconnect();
+  }
+
+  return {
+    handleNewAttendance,
+    handleSurveySkip,
+
+    /** Answers given after the connection dropped are not sent. */
+    handleSurveySubmit(answers: SurveyAnswers): void {
+      if (client.isConnected()) client.sendSurvey(answers);
+      handleSurveySkip();
+    },
+
+    handleMinimize: () => (getChatSession().isSessionClosed ? resetAndGoHome() : open.home()),
+
+    handleClose(): void {
+      const { postChatStage, hasProtocol } = getChatSession();
+      if (postChatStage === 'survey') handleSurveySkip();
+      else if (hasActiveChatAttendance() && hasProtocol) {
+        updateChatSession({ isExitModalVisible: true });
+      } else resetAndGoHome();
+    },
+
+    handleLeave(): void {
+      // The dialog can be pressed again while it fades out.
+      if (!getChatSession().isExitModalVisible) return;
+      if (client.isConnected()) client.sendClosing();
+      if (!shouldOfferChatSurvey()) return resetAndGoHome();
+      addSystemMessage(CHAT_TEXTS.sessionClosed);
+      startSurvey();
+    },
+  };
+}

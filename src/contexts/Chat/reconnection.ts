@@ -1,0 +1,26 @@
+import type { ChatFlowContext } from './chatPorts';
+import { addSystemMessage, getChatSession, sameConversation } from '@/stores/chat/chatSession';
+import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
+
+/** The pause before each attempt. */
+const PAUSES_MS = [0, 1000, 2000, 4000];
+
+/**
+ * Reconnects a socket that is no longer open although its close has not been reported. After a
+ * reported close the conversation stays offline until the customer starts a new one.
+ */
+export async function restoreConnectionIfNeeded(context: ChatFlowContext): Promise<void> {
+  const { client, captchaToken, wait } = context;
+  if (!getChatSession().isChatOnline) return;
+  const isCurrent = sameConversation();
+  const isNeeded = () => isCurrent() && !getChatSession().isSessionClosed && !client.isConnected();
+
+  for (const pause of PAUSES_MS) {
+    if (pause && isNeeded()) await wait(pause);
+    if (!isNeeded()) return;
+    await captchaToken()
+      .then((token) => (isNeeded() ? client.reconnectActiveSession(token) : undefined))
+      .catch(() => {});
+  }
+  if (isNeeded()) addSystemMessage(CHAT_TEXTS.reconnectFailed);
+}

@@ -1,0 +1,140 @@
+import type { ChatFlowContext } from './chatPorts';
+import {
+  asText,
+  type ChatSocketEvent,
+  dataOf,
+  parseAttendantPayload,
+  resolveTypingAction,
+} from '@/services/chat/chatEvents';
+import {
+  addAgentMessage,
+  addSystemMessage,
+  getChatSession,
+  hasEnded,
+  markSessionClosed,
+  markTalkedToAttendant,
+  shouldOfferChatSurvey,
+  startSurvey,
+  updateChatSession,
+} from '@/stores/chat/chatSession';
+import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
+
+const TYPING_SHOWN_MS = 5000;
+
+/** Applies the socket's events to the store, whether or not the chat screen is shown. */
+export function listenToSocket(context: ChatFlowContext): void {
+  const { client, clock } = context;
+  let cancelTypingTimer = () => {};
+
+  function setAttendantTyping(attendantTyping: boolean): void {
+    cancelTypingTimer();
+    updateChatSession({ attendantTyping });
+    if (!attendantTyping) return;
+    cancelTypingTimer = clock.after(TYPING_SHOWN_MS, () => setAttendantTyping(false));
+  }
+
+  function receiveMessage(event: ChatSocketEvent): void {
+    const { isChatOnline, isSessionClosed, isChatScreenFocused, unreadChatCount } =
+      getChatSession();
+    const { content, attachments, htmlContent } = parseAttendantPayload(event);
+    if (!isChatOnline || isSessionClosed || (!content && !attachments.length)) return;
+    setAttendantTyping(false);
+    markTalkedToAttendant();
+    addAgentMessage(content, attachments, htmlContent);
+    if (isChatScreenFocused) client.sendReading();
+    else updateChatSession({ unreadChatCount: unreadChatCount + 1 });
+  }
+
+  function close(text: string): void {
+    markSessionClosed();
+    addSystemMessage(text);
+    client.disconnect();
+  }
+
+  function handleAction(event: ChatSocketEvent): void {
+    switch (event.action) {
+      case 'CLIENT_IN_AVAILABLE_CHAT':
+      case 'CLIENT_IN_ATTENDING_TIME':
+      case 'CLIENT_VALIDATED':
+      case 'RECEIVE_CLIENT_MESSAGE':
+        return;
+      case 'RECEIVE_ATTENDANT_MESSAGE':
+        return receiveMessage(event);
+      case 'CLIENT_DISTRIBUTED': {
+        const { content, attachments, htmlContent } = parseAttendantPayload(event);
+        const text = content || asText(dataOf(event).message) || asText(event.message) || '';
+        if (!text && !attachments.length) return;
+        markTalkedToAttendant(attendantNameOf(event));
+        return addAgentMessage(text, attachments, htmlContent);
+      }
+      case 'CLIENT_WAS_PULLED_SUCCESSFULLY':
+        markTalkedToAttendant(attendantNameOf(event));
+        return addSystemMessage('Um atendente assumiu sua conversa.');
+      case 'ATTENDANT_CLOSING':
+      case 'CLIENT_CLOSING':
+        if (hasEnded()) return;
+        if (!shouldOfferChatSurvey()) return close(CHAT_TEXTS.sessionClosed);
+        // The socket stays open for the survey's frame.
+        addSystemMessage(CHAT_TEXTS.sessionClosed);
+        return startSurvey();
+      case 'CHAT_DOES_NOT_EXIST':
+      case 'CHAT_ALREADY_CLOSED':
+        return close('Esta conversa não está mais disponível.');
+      case 'NOT_AUTHORIZED_DUE_TO_INVALID_RECAPTCHA':
+      case 'NOT_AUTHORIZED_DUE_TO_INVALID_TOKEN':
+        addSystemMessage(CHAT_TEXTS.notValidated);
+        updateChatSession({ isChatOnline: false, attendantTyping: false });
+        return client.disconnect();
+    }
+    const notice = noticeOf(event);
+    if (!notice) return;
+    addSystemMessage(notice);
+    if (event.action === 'CLIENT_PROTOCOL_NUMBER') updateChatSession({ hasProtocol: true });
+  }
+
+  client.onAction((event) => {
+    if (!context.ownsSocket()) return;
+    const typing = resolveTypingAction(event, client.hashConnection);
+    if (typing) setAttendantTyping(typing === 'TYPING');
+    // During the handshake a refusal fails the start, which has its own text.
+    if (getChatSession().interactionPhase !== 'selecting_option') handleAction(event);
+  });
+  client.onClose = () => updateChatSession({ isChatOnline: false });
+  client.onError = () => {
+    if (getChatSession().isChatOnline && !hasEnded()) addSystemMessage(CHAT_TEXTS.connectionError);
+  };
+}
+
+function attendantNameOf(event: ChatSocketEvent): string | undefined {
+  const data = dataOf(event);
+  return asText(
+    data.attendant_name ?? data.attendantName ?? event.attendant_name ?? event.attendantName,
+  );
+}
+
+/** The system text of an event. Undefined when the event has none or lacks its fields. */
+function noticeOf(event: ChatSocketEvent): string | undefined {
+  const message = asText(event.message);
+  const member = (name: string) => asText(event[name] ?? dataOf(event)[name]);
+  const [position, protocol] = [member('position'), member('protocol')];
+  switch (event.action) {
+    case 'CLIENT_NOT_IN_AVAILABLE_CHAT':
+      return 'Chat indisponível no momento. Tente novamente mais tarde.';
+    case 'CLIENT_QUEUE_POSITION':
+      return message || (position && `Você está na posição ${position} da fila`);
+    case 'CLIENT_PROTOCOL_NUMBER':
+      return message || (protocol && `Protocolo: ${protocol}`);
+    case 'CLIENT_NOT_IN_ATTENDING_TIME':
+      return message || CHAT_TEXTS.outOfHours;
+    case 'CLIENT_NOT_VALIDATED':
+      return CHAT_TEXTS.notValidated;
+    case 'SUBSCRIBER_OUT':
+      return 'O atendente saiu da conversa.';
+    case 'ATTENDANT_CHANGED':
+      return (
+        asText(dataOf(event).message) || message || 'Você foi transferido para outro atendente.'
+      );
+    default:
+      return event.error_message ? member('i18n_message') || member('error_message') : undefined;
+  }
+}

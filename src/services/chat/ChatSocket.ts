@@ -1,0 +1,168 @@
+import { type ChatSocketEvent, normalizePayload, parseFrame } from './chatEvents';
+import { environmentConstants } from '@/config/environmentConstants';
+import type { KeyValueStore } from '@/platform/keyValueStore/types';
+import type { Clock } from '@/utils/clock';
+import { printError } from '@/utils/printError';
+
+export interface ChatDevice {
+  openSocket(url: string): WebSocket;
+  storage: KeyValueStore;
+  clock: Clock;
+}
+
+/** Shared with the portal chat, whose hashes have another form. Either form is accepted. */
+const HASH_KEY = '@hashConnection';
+const [CONNECTING, OPEN] = [0, 1];
+const WAIT_MS = 10_000;
+const POLL_MS = 100;
+const REFUSALS: unknown[] = [
+  'CLIENT_NOT_VALIDATED',
+  'NOT_AUTHORIZED_DUE_TO_INVALID_RECAPTCHA',
+  'NOT_AUTHORIZED_DUE_TO_INVALID_TOKEN',
+];
+
+/** The live chat's connection: its hash, its socket and the service's validation of it. */
+export class ChatSocket {
+  hashConnection = '';
+  /** Survives a close of the socket. */
+  isClientValidated = false;
+  onClose?: () => void;
+  onError?: () => void;
+
+  private socket?: WebSocket;
+  /** Stays set after a disconnect, so that its close is still reported. */
+  private newestSocket?: WebSocket;
+  private resets = 0;
+  private pendingFrames: string[] = [];
+  private readonly listeners: ((event: ChatSocketEvent) => void)[] = [];
+  private readonly waiters = new Set<(error?: Error) => void>();
+
+  constructor(protected readonly device: ChatDevice) {}
+
+  isConnected = (): boolean => this.socket?.readyState === OPEN;
+
+  onAction(listener: (event: ChatSocketEvent) => void): void {
+    this.listeners.push(listener);
+  }
+
+  async ensureHashConnection(): Promise<string> {
+    if (this.hashConnection) return this.hashConnection;
+    const { storage, clock } = this.device;
+    const stored = await storage.get(HASH_KEY);
+    const hash = (this.hashConnection ||= stored || generateHash(clock.now()));
+    if (hash !== stored) await storage.set(HASH_KEY, hash);
+    return hash;
+  }
+
+  /** Resolves when the socket is open. Joins a socket that is open or opening. */
+  async connect(token: string): Promise<void> {
+    const { resets } = this;
+    const hash = await this.ensureHashConnection();
+    if (resets !== this.resets) throw new Error('disconnected');
+    if (this.isConnected() || this.socket?.readyState === CONNECTING) {
+      return this.waitUntilConnected();
+    }
+    this.pendingFrames = [];
+    const path = `${encodeURIComponent(hash)}?recaptcha_token=${encodeURIComponent(token)}`;
+    const socket = this.device.openSocket(`${environmentConstants.CHAT_WSS_BASE}/ws/${path}`);
+    this.socket = this.newestSocket = socket;
+
+    return new Promise((resolve, reject) => {
+      socket.onopen = () => {
+        if (socket !== this.socket) return reject(new Error('disconnected'));
+        this.pendingFrames.splice(0).forEach((frame) => socket.send(frame));
+        resolve();
+      };
+      socket.onmessage = ({ data }) => {
+        const frame = socket === this.socket && parseFrame(data);
+        if (frame) this.notify(normalizePayload(frame, this.hashConnection));
+      };
+      socket.onerror = () => {
+        if (socket === this.newestSocket) this.onError?.();
+        reject(new Error('WebSocket error'));
+      };
+      socket.onclose = () => {
+        if (socket === this.newestSocket) this.onClose?.();
+        if (socket === this.socket) this.settleWaiters(new Error('WebSocket closed'));
+        reject(new Error('WebSocket closed'));
+      };
+    });
+  }
+
+  async waitUntilConnected(): Promise<void> {
+    const { clock } = this.device;
+    const end = clock.now() + WAIT_MS;
+    while (!this.isConnected()) {
+      if (clock.now() >= end) throw new Error('WebSocket connection timeout');
+      await new Promise<void>((resolve) => clock.after(POLL_MS, resolve));
+    }
+  }
+
+  async waitForClientValidated(limit = WAIT_MS): Promise<void> {
+    if (this.isClientValidated) return;
+    return new Promise((resolve, reject) => {
+      const settle = (error?: Error) => {
+        cancel();
+        this.waiters.delete(settle);
+        if (error) reject(error);
+        else resolve();
+      };
+      const timeOut = () => settle(new Error('CLIENT_VALIDATED timeout'));
+      const cancel = this.device.clock.after(limit, timeOut);
+      this.waiters.add(settle);
+    });
+  }
+
+  /** Closes the socket and forgets the hash. Resolves when the stored hash is removed. */
+  resetSession(): Promise<void> {
+    const { socket } = this;
+    this.resets += 1;
+    this.socket = undefined;
+    this.pendingFrames = [];
+    this.hashConnection = '';
+    this.isClientValidated = false;
+    this.settleWaiters(new Error('session reset'));
+    socket?.close();
+    return this.device.storage.remove(HASH_KEY);
+  }
+
+  disconnect(): void {
+    this.resetSession().catch((error) => printError('Could not remove the chat hash:', error));
+  }
+
+  /** A frame sent while the socket is connecting goes out on open. Any other unsent one is lost. */
+  protected send(type: string, data: object): void {
+    const frame = JSON.stringify({ type, data });
+    if (this.isConnected()) this.socket?.send(frame);
+    else this.pendingFrames.push(frame);
+  }
+
+  private settleWaiters(error?: Error): void {
+    [...this.waiters].forEach((settle) => settle(error));
+  }
+
+  private notify(event: ChatSocketEvent): void {
+    if (event.action === 'CLIENT_VALIDATED') {
+      this.isClientValidated = true;
+      this.settleWaiters();
+    }
+    if (REFUSALS.includes(event.action)) this.settleWaiters(new Error(String(event.action)));
+    for (const listener of this.listeners) {
+      try {
+        listener(event);
+      } catch (error) {
+        printError('A chat listener failed:', error);
+      }
+    }
+  }
+}
+
+/** 19 digits: the local time as YYMMDDhhmmss, the milliseconds and four random digits. */
+function generateHash(now: number): string {
+  const at = new Date(now);
+  const pad = (value: number, length: number) => String(value).padStart(length, '0');
+  const date = [at.getFullYear() % 100, at.getMonth() + 1, at.getDate()];
+  const time = [at.getHours(), at.getMinutes(), at.getSeconds()];
+  const seconds = [...date, ...time].map((value) => pad(value, 2)).join('');
+  return seconds + pad(at.getMilliseconds(), 3) + pad(Math.floor(Math.random() * 10_000), 4);
+}

@@ -1,0 +1,57 @@
+import { isRecord } from '../cleanResponse';
+import { asText } from './chatEvents';
+import { environmentConstants } from '@/config/environmentConstants';
+import { http } from '@/platform/http';
+
+export interface ChatAvailability {
+  is_in_attending_time?: boolean;
+  blocked?: boolean;
+  message_not_in_attending_time?: string;
+}
+
+const BASE = `${environmentConstants.CHAT_API_BASE}/client`;
+const withToken = (path: string, token: string) =>
+  `${BASE}/${path}?recaptcha_token=${encodeURIComponent(token)}`;
+
+/** The HTTP calls of the live-chat service. They carry a captcha token and no login. */
+export const chatApi = {
+  async getChatAvailable(saleType: string): Promise<ChatAvailability> {
+    const { data: text } = await http.get<string>(
+      `${BASE}/chat-available?business_type=B2C&sale_type=${saleType}`,
+      { responseType: 'text' },
+    );
+    if (!text) throw new Error('chat-available failed: empty response');
+    const record = availabilityRecord(JSON.parse(text));
+    const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
+    return {
+      is_in_attending_time: flag(record.is_in_attending_time),
+      blocked: flag(record.blocked),
+      message_not_in_attending_time: asText(record.message_not_in_attending_time),
+    };
+  },
+
+  /** The download address of an attachment. It is always an http or https address. */
+  async getS3PresignedUrl(key: string, token: string): Promise<string> {
+    const pieces = key.split('/');
+    if (pieces.some((piece) => /^\.\.?$/.test(piece))) throw new Error('Invalid attachment key');
+    const path = `get_s3_presigned_url/${pieces.map(encodeURIComponent).join('/')}`;
+    const { data } = await http.get(withToken(path, token));
+    const url = asText(data?.s3_presigned_url) ?? '';
+    if (!/^https?:\/\//i.test(url)) throw new Error('s3_presigned_url missing in response');
+    return url;
+  },
+
+  async sendClientIdentification(
+    fields: { name: string } | { phone: string },
+    hashconnection: string,
+    token: string,
+  ): Promise<void> {
+    await http.post(withToken('send-client-identification', token), { ...fields, hashconnection });
+  },
+};
+
+function availabilityRecord(body: unknown): Record<string, unknown> {
+  if (!isRecord(body)) return {};
+  const { data } = body;
+  return isRecord(data) && ('is_in_attending_time' in data || 'blocked' in data) ? data : body;
+}
