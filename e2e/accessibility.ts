@@ -27,6 +27,8 @@ const BRAND_COLOURS = [
   '#eb8e00 on #fbe7cc', // the status of an open ticket
   '#ffffff on #ec7b18', // count badges
   '#ec7b18 on #ffffff', // statuses of pending orders, the attribute comparison
+  '#999999 on #f8f8f8', // captions under chat bubbles
+  '#ea7b26 on #ffffff', // the warning before leaving the chat queue
   '#609232 on #ffffff', // links, chips
   '#80c343 on #ffffff', // the title and the links of the notice to companies
 ];

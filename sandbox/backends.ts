@@ -10,6 +10,7 @@ import { ai } from './ai/routes.ts';
 import { catalogue } from './catalogue/adminRoutes.ts';
 import { brasilApi, viaCep } from './cep/routes.ts';
 import { cepSearch } from './cep/searchPage.ts';
+import { chat, chatBot } from './chat/routes.ts';
 import { checkoutProfiles } from './customers/checkoutProfiles.ts';
 import { comparison } from './ai/comparison.ts';
 import { contents } from './content/routes.ts';
@@ -28,7 +29,7 @@ import { notifyMe } from './catalogue/notifyMe.ts';
 import { orders, storeOrders } from './orders/routes.ts';
 import { paymentPages, payments } from './payments/routes.ts';
 import { pictures } from './pictures/routes.ts';
-import { platformCatalogue } from './catalogue/platformRoutes.ts';
+import { platformCatalogue, publicCatalogue } from './catalogue/platformRoutes.ts';
 import { photoUpload, reviewPhotos } from './reviews/photos.ts';
 import { reviewSummary } from './ai/reviewSummary.ts';
 import { reviews } from './reviews/routes.ts';
@@ -52,6 +53,8 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/user-pool', userPool],
   ['/login', login],
   ['/store', login],
+  ['/chat', chat],
+  ['/portal/prod', chatBot],
   ['/crm', crm],
   ['/crm-notifications', crm],
   ['/portal/prod/no-auth', openTicketRoutes],
@@ -76,6 +79,8 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/ai', reviewSummary],
   ['/admin', notifyMe],
   ['/admin', adminSearch],
+  ['/proxy', publicCatalogue],
+  ['/store', publicCatalogue],
   ['/proxy', platformCatalogue],
   ['/proxy', shipping],
   ['/proxy', orderForm],

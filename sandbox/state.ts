@@ -1,5 +1,6 @@
 import { Autoplay } from './autoplay.ts';
 import { createCatalogueState } from './catalogue/state.ts';
+import { createChatState } from './chat/state.ts';
 import { createCheckoutState } from './checkout/state.ts';
 import { createContentState } from './content/state.ts';
 import { createCrmState } from './crm/state.ts';
@@ -26,6 +27,7 @@ export function freshState(options: StateOptions) {
   return {
     autoplay: new Autoplay(options.autoplay),
     ...createCatalogueState(options.products),
+    ...createChatState(),
     ...createCheckoutState(),
     ...createContentState(),
     ...createCrmState(),

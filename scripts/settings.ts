@@ -31,6 +31,7 @@ const optional = ([pattern, expected]: Form): Form => [
 
 const phoneNumber: Form = [/^[\d ()+-]+$/, 'a phone number as it is displayed'];
 const dialNumber: Form = [/^\+?\d+$/, 'a phone number as it is dialled'];
+const hosts: Form = [/^[\w.-]+(,[\w.-]+)*$/, 'host names separated by commas'];
 const eventToken = letters(6);
 
 const FORMS = {
@@ -81,6 +82,9 @@ const FORMS = {
   CRM_API_KEY: letters(43),
   CRASH_REPORT_DSN: optional([/^https:\/\/[0-9a-f]{32}@\S+$/, 'an https:// address with the key']),
   CHAT_SETTINGS_ID: hex(24),
+  PUBLIC_STORE_URL: url,
+  CHAT_APP_HOSTS: optional(hosts),
+  CHAT_STORE_HOSTS: optional(hosts),
   APP_PACKAGE: [/^[a-z][a-z0-9]*(\.[a-z][a-z0-9]*)+$/, 'a package name such as br.com.loja.app'],
   STORE_LISTING_URL: url,
   AFTER_SALES_PHONE: phoneNumber,

@@ -5,13 +5,21 @@ import { collections } from './data/collections.ts';
 import type { CatalogProduct } from './data/product.ts';
 import type { CatalogueState } from './state.ts';
 
-/** The commerce platform's catalogue, behind the proxy. */
-export function platformCatalogue(state: CatalogueState): Hono {
+/** The commerce platform's product search, on the web store and behind the proxy. */
+export function publicCatalogue(state: CatalogueState): Hono {
   return new Hono()
     .get('/api/catalog_system/pub/products/search', (c) => {
       const found = filtered(state.catalogue.products, c.req.queries('fq') ?? []);
       return c.json(pageOf(c, sortProducts(found, c.req.query('O'))));
     })
+    .get('/api/catalog_system/pub/products/search/:slug/p', (c) =>
+      c.json(state.catalogue.products.filter(({ linkText }) => linkText === c.req.param('slug'))),
+    );
+}
+
+/** The rest of the platform's catalogue, behind the proxy. */
+export function platformCatalogue(state: CatalogueState): Hono {
+  return new Hono()
     .get('/api/catalog/pvt/category/:id', (c) => {
       const id = Number(c.req.param('id'));
       for (const top of categories) {

@@ -1,6 +1,6 @@
-import { createConversation } from './createConversation';
+import { openCustomerServiceFromChat } from '../CustomerSupport/chatSupportNavigation';
 import { openNewTicket } from './chatLinks';
-import { openCustomerServiceFromChat } from '@/navigation/chatNavigation';
+import { createConversation } from './createConversation';
 import { navigate } from '@/navigation/navigationRef';
 import { captcha } from '@/platform/captcha';
 import { keyValueStore } from '@/platform/keyValueStore';

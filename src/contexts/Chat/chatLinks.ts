@@ -1,15 +1,9 @@
+import { openCustomerServiceFromChat, openProtocolFromChat } from '../CustomerSupport/chatSupportNavigation';
+import { isCustomerServiceCtaLabel, isCustomerServiceCtaUrl, isProtocolCtaLabel, isProtocolCtaUrl } from '../CustomerSupport/supportLinks';
 import { useLoginSession } from '../Login/loginSession';
 import { normalizeChatLinkUrl } from './chatRichText';
 import { handleRequestError } from '@/components/Shared/messages';
 import type { BackTarget } from '@/navigation/backTarget';
-import {
-  isCustomerServiceCtaLabel,
-  isCustomerServiceCtaUrl,
-  isProtocolCtaLabel,
-  isProtocolCtaUrl,
-  openCustomerServiceFromChat,
-  openProtocolFromChat,
-} from '@/navigation/chatNavigation';
 import { navigate } from '@/navigation/navigationRef';
 import { openAddress } from '@/platform/openAddress';
 import { isChatProductUrl, resolveProductIdFromChatUrl } from '@/services/chat/chatProductLinks';

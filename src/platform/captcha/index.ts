@@ -7,7 +7,7 @@ import { clock } from '@/utils/clock';
 const sandboxService: Captcha = {
   connect: async () => {},
   orderToken: async (action) => `sandbox-captcha-${action}-${clock.now()}`,
-  formToken: async () => `sandbox-captcha-form-${clock.now()}`,
+  formToken: async () => `sandbox-captcha-form-${clock.now()}-${Math.random()}`,
 };
 
 const isSandbox = environmentConstants.RECAPTCHA_SITE_KEY_ENV.startsWith('sandbox-');

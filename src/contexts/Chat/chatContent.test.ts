@@ -1,0 +1,44 @@
+import { handleChatLinkPress } from './chatLinks';
+import { parseRichHtml } from './chatRichText';
+import { pickImageFromGallery } from './pickImageFromGallery';
+import { dialogs } from '@/platform/dialog';
+import { openAddress } from '@/platform/openAddress';
+import { photos } from '@/platform/photos';
+import { getChatSession } from '@/stores/chat/chatSession';
+
+jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
+
+test.each([
+  ['Veja (www.a.br/x).', ['text Veja (', 'link www.a.br/x https://www.a.br/x', 'text ).']],
+  ['<STRONG>em http://a.br</strong><b>b</b>', ['bold em ', 'link http://a.br http://a.br', 'text b']],
+  ['<a href="//a.br" x="1"><i>um</i>  link</a>', ['link um link https://a.br']],
+  ['<a href="tel:1">duas\nlinhas</a>', ['text duas linhas']],
+  ['<img src=x onerror="f()">1 < 2', ['text 1 ', 'text  2']],
+])('the markup %j is cut into runs', (markup, runs) => {
+  expect(parseRichHtml(markup).map((run) => Object.values(run).join(' '))).toEqual(runs);
+});
+
+test.each([
+  ['www.a.br', 'https://www.a.br'],
+  ['tel:0800', 'tel:0800'],
+  ['whatsapp://send', 'whatsapp://send'],
+  ['https://loja.norv.example/nada/p', 'https://loja.norv.example/nada/p'],
+  [' JavaScript:alert(1)', undefined],
+  ['file:///etc/passwd', undefined],
+  ['intent://scan#Intent;end', undefined],
+])('the link %j opens %j outside the app', async (url, opened) => {
+  jest.mocked(openAddress).mockClear();
+  await handleChatLinkPress(url, 'aqui');
+  expect(jest.mocked(openAddress).mock.calls[0]?.[0]).toBe(opened);
+});
+
+test.each([
+  [{ base64: 'AAAA', size: 2_097_152 }, 'imagem.jpg', undefined],
+  [{ base64: 'AAAA', size: 2_097_153 }, undefined, 'Arquivo selecionado é muito grande, limite é 2MB'],
+  [{}, undefined, 'Não foi possível obter o arquivo.'],
+])('picking the photo %j', async (photo, selected, alert) => {
+  jest.spyOn(photos, 'pick').mockResolvedValue([{ uri: 'file:///a', ...photo }]);
+  await pickImageFromGallery();
+  expect([getChatSession().selectedFile?.name, dialogs.current()?.text]).toEqual([selected, alert]);
+  dialogs.dismiss();
+});
