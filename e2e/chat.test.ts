@@ -49,7 +49,11 @@ test('a guest goes from the bot through the login to the ticket form and back', 
 
   await button(page, NEW_TICKET).click();
   await expect(page).toHaveURL('/entrar');
-  expect(posts()[1]).toMatchObject({ ...answer, buttons: [NEW_TICKET], hash_connection_chat: hash });
+  expect(posts()[1]).toMatchObject({
+    ...answer,
+    buttons: [NEW_TICKET],
+    hash_connection_chat: hash,
+  });
   expect(posts()[1].recaptchToken).not.toBe(posts()[0].recaptchToken);
 
   await logIn(page, customers.adult);

@@ -19,7 +19,8 @@ export function sockets(server: Server, log: Control, state: State): () => void 
   const upgrade = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, connection, head) => {
     const address = new URL(request.url ?? '/', `http://${request.headers.host}`);
-    const [, conversation] = Object.entries(CONVERSATIONS).find(([path]) => address.pathname.startsWith(path)) ?? [];
+    const [, conversation] =
+      Object.entries(CONVERSATIONS).find(([path]) => address.pathname.startsWith(path)) ?? [];
     if (!conversation) return connection.destroy();
     upgrade.handleUpgrade(request, connection, head, (socket) => {
       const record = log.socket(`${address.pathname}${address.search}`);

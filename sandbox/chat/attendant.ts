@@ -13,7 +13,9 @@ export const dropConnection = (chat: Chat) => chat.socket.terminate();
 
 export function joinQueue(chat: Chat, position = 3): void {
   chat.stage = 'queued';
-  sendFrame(chat, 'CLIENT_PROTOCOL_NUMBER', { protocol: chat.hash.replace(/\D/g, '').slice(0, 10) });
+  sendFrame(chat, 'CLIENT_PROTOCOL_NUMBER', {
+    protocol: chat.hash.replace(/\D/g, '').slice(0, 10),
+  });
   sendFrame(chat, 'CLIENT_QUEUE_POSITION', { position, message: null });
 }
 

@@ -329,10 +329,14 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   myCareProtocols: { title: 'Meus protocolos', needsLogin: true },
   protocolDetails: { title: 'Detalhes do protocolo', needsLogin: true },
   ChatDetail: {
- title: 'Atendimento', load: async () => (await import('@/components/Pages/Chat/ChatDetailPage')).ChatDetailPage },
+    title: 'Atendimento',
+    load: async () => (await import('@/components/Pages/Chat/ChatDetailPage')).ChatDetailPage,
+  },
   atendimentoAoCliente: { title: 'Atendimento' },
   chat: {
- title: 'Chat Norv Ziva', load: async () => (await import('@/components/Pages/PortalChat/ChatContact')).ChatContact },
+    title: 'Chat Norv Ziva',
+    load: async () => (await import('@/components/Pages/PortalChat/ChatContact')).ChatContact,
+  },
   protocolServices: { title: 'Novo protocolo' },
 
   // Notifications and messages

@@ -8,11 +8,7 @@ import { sessionCleanUp } from '@/services/session/sessionCleanUp';
 export interface ChatSession {
   messages: ChatMessage[];
   interactionPhase:
-    | 'selecting_option'
-    | 'chathub'
-    | 'capturing_name'
-    | 'capturing_phone'
-    | 'chatting';
+    'selecting_option' | 'chathub' | 'capturing_name' | 'capturing_phone' | 'chatting';
   postChatStage: 'none' | 'survey' | 'thanks' | 'closed';
   /** The number of resets. Work that started in an earlier epoch drops its result. */
   sessionEpoch: number;

@@ -31,7 +31,10 @@ const ticket: BotAnswer = {
 
 /** By "step button", or by the button alone where it means the same in every step. */
 export const BOT_ANSWERS: Record<string, BotAnswer> = {
-  '0 Sim': menu('Obrigado por comprar com a <strong>Norv</strong>!', 'Sobre o que você quer falar?'),
+  '0 Sim': menu(
+    'Obrigado por comprar com a <strong>Norv</strong>!',
+    'Sobre o que você quer falar?',
+  ),
   '1 Acompanhar pedido': topic(
     'Você acompanha cada etapa da entrega em <strong>Menu</strong>, na opção Meus pedidos.',
   ),

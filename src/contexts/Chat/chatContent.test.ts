@@ -10,7 +10,10 @@ jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}
 
 test.each([
   ['Veja (www.a.br/x).', ['text Veja (', 'link www.a.br/x https://www.a.br/x', 'text ).']],
-  ['<STRONG>em http://a.br</strong><b>b</b>', ['bold em ', 'link http://a.br http://a.br', 'text b']],
+  [
+    '<STRONG>em http://a.br</strong><b>b</b>',
+    ['bold em ', 'link http://a.br http://a.br', 'text b'],
+  ],
   ['<a href="//a.br" x="1"><i>um</i>  link</a>', ['link um link https://a.br']],
   ['<a href="tel:1">duas\nlinhas</a>', ['text duas linhas']],
   ['<img src=x onerror="f()">1 < 2', ['text 1 ', 'text  2']],
@@ -34,7 +37,11 @@ test.each([
 
 test.each([
   [{ base64: 'AAAA', size: 2_097_152 }, 'imagem.jpg', undefined],
-  [{ base64: 'AAAA', size: 2_097_153 }, undefined, 'Arquivo selecionado é muito grande, limite é 2MB'],
+  [
+    { base64: 'AAAA', size: 2_097_153 },
+    undefined,
+    'Arquivo selecionado é muito grande, limite é 2MB',
+  ],
   [{}, undefined, 'Não foi possível obter o arquivo.'],
 ])('picking the photo %j', async (photo, selected, alert) => {
   jest.spyOn(photos, 'pick').mockResolvedValue([{ uri: 'file:///a', ...photo }]);

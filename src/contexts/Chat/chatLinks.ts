@@ -1,5 +1,13 @@
-import { openCustomerServiceFromChat, openProtocolFromChat } from '../CustomerSupport/chatSupportNavigation';
-import { isCustomerServiceCtaLabel, isCustomerServiceCtaUrl, isProtocolCtaLabel, isProtocolCtaUrl } from '../CustomerSupport/supportLinks';
+import {
+  openCustomerServiceFromChat,
+  openProtocolFromChat,
+} from '../CustomerSupport/chatSupportNavigation';
+import {
+  isCustomerServiceCtaLabel,
+  isCustomerServiceCtaUrl,
+  isProtocolCtaLabel,
+  isProtocolCtaUrl,
+} from '../CustomerSupport/supportLinks';
 import { useLoginSession } from '../Login/loginSession';
 import { normalizeChatLinkUrl } from './chatRichText';
 import { handleRequestError } from '@/components/Shared/messages';

@@ -10,7 +10,8 @@ export interface ChatTextSegment {
 const LINK = /((?:https?:\/\/|www\.)\S+)/i;
 const TRAILING_PUNCTUATION = /[),.;:!?]+$/;
 /** An anchor, a bold run, any other tag, or text. A "<" that begins none of these is skipped. */
-const TOKEN = /<a\s+href="([^"]*)"[^>]*>(.*?)<\/a>|<strong>(.*?)<\/strong>|<\/?[a-z][^>]*>|([^<]+)/gi;
+const TOKEN =
+  /<a\s+href="([^"]*)"[^>]*>(.*?)<\/a>|<strong>(.*?)<\/strong>|<\/?[a-z][^>]*>|([^<]+)/gi;
 
 const collapse = (text: string) => text.replace(/\s+/g, ' ');
 const plainText = (markup: string) => collapse(stripTags(markup)).trim();

@@ -126,7 +126,8 @@ test('after a logout, the old socket and timers change nothing', async () => {
   await sessionCleanUp.run();
   await press(CHAT_TEXTS.optionAfterSale);
   const before = session();
-  for (const action of ['typing', 'SUBSCRIBER_OUT', 'ATTENDANT_CLOSING']) socket.receive({ action });
+  for (const action of ['typing', 'SUBSCRIBER_OUT', 'ATTENDANT_CLOSING'])
+    socket.receive({ action });
   await advanceTime(5000);
   expect(session()).toBe(before);
   expect(before.inputText).toBe('');
@@ -184,16 +185,19 @@ test.each([
   [{}, { message: ['A Norv agradece o seu contato.'] }, 'Não', 'closed', undefined],
   [{}, { tag: 'encerramento', step: -4, feedback: true }, 'Não', 'none', undefined],
   [{}, { tag: 'encerramento', step: -4, feedback: true, buttons: [] }, 'Não', 'closed', undefined],
-])('bot state %j, answer %j, button "%s": stage %s', async (offered, next, label, stage, opened) => {
-  const { bot, open, press } = setUp();
-  await press(CHAT_TEXTS.optionAfterSale);
-  const state = session().botState!;
-  updateChatSession({ botState: { ...state, ...offered } });
-  bot.postChathubSelection.mockResolvedValue({ ...state, ...next } as never);
-  await press(label);
-  expect(session().postChatStage).toBe(stage);
-  expect(Object.entries(open).find(([, each]) => each.mock.calls.length)?.[0]).toBe(opened);
-});
+])(
+  'bot state %j, answer %j, button "%s": stage %s',
+  async (offered, next, label, stage, opened) => {
+    const { bot, open, press } = setUp();
+    await press(CHAT_TEXTS.optionAfterSale);
+    const state = session().botState!;
+    updateChatSession({ botState: { ...state, ...offered } });
+    bot.postChathubSelection.mockResolvedValue({ ...state, ...next } as never);
+    await press(label);
+    expect(session().postChatStage).toBe(stage);
+    expect(Object.entries(open).find(([, each]) => each.mock.calls.length)?.[0]).toBe(opened);
+  },
+);
 
 test('typing ends 3 s after the last change; the attendant’s 5 s after the last signal', async () => {
   const { chat, enterQueue } = setUp();

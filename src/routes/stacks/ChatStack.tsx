@@ -3,5 +3,9 @@ import { screen, Stack } from '../stack';
 
 /** The chat screen renders its own header, which depends on the conversation. */
 export function ChatStack() {
-  return <Stack screenOptions={navigationOptionsStyle}>{screen('ChatDetail', { headerShown: false })}</Stack>;
+  return (
+    <Stack screenOptions={navigationOptionsStyle}>
+      {screen('ChatDetail', { headerShown: false })}
+    </Stack>
+  );
 }

@@ -37,7 +37,11 @@ export class ChatSocket {
   private readonly listeners: ((event: ChatSocketEvent) => void)[] = [];
   private readonly waiters = new Set<(error?: Error) => void>();
 
-  constructor(protected readonly device: ChatDevice) {}
+  protected readonly device: ChatDevice;
+
+  constructor(device: ChatDevice) {
+    this.device = device;
+  }
 
   isConnected = (): boolean => this.socket?.readyState === OPEN;
 

@@ -2,7 +2,11 @@ import { useEffect, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type GlyphName, Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import { TextInput, type TextInputHandle, type TextInputProps } from '@/components/Shared/TextInput';
+import {
+  TextInput,
+  type TextInputHandle,
+  type TextInputProps,
+} from '@/components/Shared/TextInput';
 import { chat } from '@/contexts/Chat/chat';
 import { pickImageFromGallery } from '@/contexts/Chat/pickImageFromGallery';
 import { getChatSession, isEditable, updateChatSession } from '@/stores/chat/chatSession';
@@ -110,7 +114,12 @@ const IconButton = ({ label, icon, disabled, isGray, onPress }: IconButtonProps)
     onPress={onPress}
     style={[styles.button, disabled && styles.disabled]}
   >
-    <Icon set="feather" name={icon} size={22} color={isGray ? colors.cloudy : colors.primaryColor} />
+    <Icon
+      set="feather"
+      name={icon}
+      size={22}
+      color={isGray ? colors.cloudy : colors.primaryColor}
+    />
   </Pressable>
 );
 

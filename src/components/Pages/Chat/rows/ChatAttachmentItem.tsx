@@ -20,7 +20,9 @@ export function ChatAttachmentItem({ attachment }: { attachment: ChatAttachment 
   const isImage = /^image\//i.test(mimeType ?? '') || IMAGE_NAME.test(name);
   const fetchUrl = s3Key ? () => chat.fetchAttachmentPresignedUrl(s3Key) : undefined;
   const stored = useLoad(isImage && !localBase64 && fetchUrl, [attachment]);
-  const source = localBase64 ? `data:${mimeType || 'image/jpeg'};base64,${localBase64}` : stored.data;
+  const source = localBase64
+    ? `data:${mimeType || 'image/jpeg'};base64,${localBase64}`
+    : stored.data;
   const [preview, setPreview] = useState<string>();
 
   const { submit: open } = useSubmit(async () => {

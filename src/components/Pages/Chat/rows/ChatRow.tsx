@@ -23,7 +23,10 @@ export const ChatRow = memo(function ChatRow({ row }: Props) {
   }
   const Content = CONTENTS[type];
   return (
-    <ChatAnimatedEntrance variant={type === 'privacy_notice' ? 'agent' : type} delay={animationDelay}>
+    <ChatAnimatedEntrance
+      variant={type === 'privacy_notice' ? 'agent' : type}
+      delay={animationDelay}
+    >
       <Content row={row} />
     </ChatAnimatedEntrance>
   );
