@@ -57,7 +57,7 @@ test('a guest goes from the bot through the login to the ticket form and back', 
   expect(posts()[1].recaptchToken).not.toBe(posts()[0].recaptchToken);
 
   await logIn(page, customers.adult);
-  await expect(page.getByRole('heading', { name: 'Novo protocolo' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Novo protocolo', level: 1 })).toBeVisible();
   await button(page, 'Voltar').click();
   await expect(row(page, 'Vou levar você ao formulário')).toBeVisible();
   await expect(row(page, 'Seu atendimento foi encerrado')).toBeVisible();

@@ -1,6 +1,7 @@
 import type { Server } from 'node:http';
 import { WebSocketServer, type WebSocket } from 'ws';
-import { liveChat, portalChat } from './chat/chatSockets.ts';
+import { liveChat } from './chat/liveChat.ts';
+import { portalChat } from './chat/portalChat.ts';
 import type { Control } from './http/control.ts';
 import type { State } from './state.ts';
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { kickOut, portalAttendantSays } from '../../../../sandbox/chat/chatSockets.ts';
+import { kickOut, portalAttendantSays } from '../../../../sandbox/chat/portalChat.ts';
 import { ChatContact } from './ChatContact';
 import { handleRequestError } from '@/components/Shared/messages';
 import { useCustomerSupport } from '@/contexts/CustomerSupport/CustomerSupportProvider';

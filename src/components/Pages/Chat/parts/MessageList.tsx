@@ -1,17 +1,17 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ChatRow } from '../rows/ChatRow';
 import { TypingRow } from '../rows/TypingRow';
 import { ScrollToEnd } from '@/components/Shared/ScrollToEnd';
 import { Text } from '@/components/Shared/Text';
-import { useChatSessionStore } from '@/stores/useChatSessionStore';
+import { type ChatSession, useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
 
 export function MessageList() {
-  // Each conversation reuses the ids of the opening rows, which must animate again.
-  const epoch = useChatSessionStore((session) => session.sessionEpoch);
-  const messages = useChatSessionStore((session) => session.messages);
+  const { messages, sessionEpoch } = useBatchedMessages();
   return (
-    <ScrollToEnd key={epoch} aria-label="Conversa" contentContainerStyle={styles.content}>
+    // Each conversation reuses the ids of the opening rows, which must animate again.
+    <ScrollToEnd key={sessionEpoch} aria-label="Conversa" contentContainerStyle={styles.content}>
       <Text size={12} color={colors.gray} style={styles.start}>
         Início da conversa
       </Text>
@@ -21,6 +21,23 @@ export function MessageList() {
       <TypingRows />
     </ScrollToEnd>
   );
+}
+
+/**
+ * The store's own hook renders synchronously for every change. Some fifty frames in a burst would
+ * then exceed React's limit of nested updates; state updates are batched into one render.
+ */
+function useBatchedMessages() {
+  const [shown, setShown] = useState(useChatSessionStore.getState);
+  useEffect(() => {
+    const update = (session: ChatSession) =>
+      setShown((old) => (old.messages === session.messages ? old : session));
+    update(useChatSessionStore.getState());
+    return useChatSessionStore.subscribe((session, previous) => {
+      if (session.messages !== previous.messages) update(session);
+    });
+  }, []);
+  return shown;
 }
 
 function TypingRows() {

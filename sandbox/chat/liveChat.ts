@@ -1,14 +1,7 @@
-import type { RawData, WebSocket } from 'ws';
+import type { WebSocket } from 'ws';
 import { joinQueue, playAttendant, sendFrame } from './attendant.ts';
+import { parseFrame } from './parseFrame.ts';
 import { type Chat, type ChatState, isChatHash, redeemCaptcha } from './state.ts';
-
-function parse(frame: RawData) {
-  try {
-    return Object(JSON.parse(String(frame)));
-  } catch {
-    return {};
-  }
-}
 
 /** The live chat: /ws/{hash}?recaptcha_token=… */
 export function liveChat(socket: WebSocket, address: URL, state: ChatState): void {
@@ -24,7 +17,7 @@ export function liveChat(socket: WebSocket, address: URL, state: ChatState): voi
   if (!known) state.chats.push(chat);
 
   socket.on('message', (frame) => {
-    const { type, data = {} } = parse(frame);
+    const { type, data = {} } = parseFrame(frame);
     chat.frames.push({ type, data });
     if ((data?.hashconnection ?? data?.publisher_hashconnection) !== hash) {
       return sendFrame(chat, 'CLIENT_NOT_VALIDATED');
@@ -52,19 +45,3 @@ export function liveChat(socket: WebSocket, address: URL, state: ChatState): voi
   });
 }
 
-/** The portal's older chat: ?hash_connection_chat={hash} */
-export function portalChat(socket: WebSocket, _address: URL, state: ChatState): void {
-  state.portalChatSockets.push(socket);
-  socket.on('message', (frame) => {
-    if (!parse(frame).data) return;
-    state.autoplay.after(2000, () => portalAttendantSays(socket, 'Um momento, vou verificar.'));
-  });
-}
-
-export function portalAttendantSays(socket: WebSocket, message: string): void {
-  const sender = { from: 'attendant-7', name: 'Rafael', email: null, login: 'rafael.lima' };
-  socket.send(JSON.stringify({ message, to: 'client', ...sender }));
-}
-
-export const kickOut = (socket: WebSocket) =>
-  socket.send(JSON.stringify({ system: { action: 'KICK_OUT' } }));
