@@ -44,4 +44,3 @@ export function liveChat(socket: WebSocket, address: URL, state: ChatState): voi
     }
   });
 }
-

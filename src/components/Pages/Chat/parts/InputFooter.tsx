@@ -131,6 +131,8 @@ const styles = StyleSheet.create({
     minWidth: 0,
     maxHeight: 80,
     paddingVertical: 8,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
     color: colors.grayTitle,
     // Makes a browser's text area grow with its text, as a phone's does.
     ...({ fieldSizing: 'content' } as object),

@@ -4,7 +4,7 @@ import { ChatRow } from '../rows/ChatRow';
 import { TypingRow } from '../rows/TypingRow';
 import { ScrollToEnd } from '@/components/Shared/ScrollToEnd';
 import { Text } from '@/components/Shared/Text';
-import { type ChatSession, useChatSessionStore } from '@/stores/useChatSessionStore';
+import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
 
 export function MessageList() {
@@ -30,12 +30,13 @@ export function MessageList() {
 function useBatchedMessages() {
   const [shown, setShown] = useState(useChatSessionStore.getState);
   useEffect(() => {
-    const update = (session: ChatSession) =>
-      setShown((old) => (old.messages === session.messages ? old : session));
-    update(useChatSessionStore.getState());
-    return useChatSessionStore.subscribe((session, previous) => {
-      if (session.messages !== previous.messages) update(session);
+    const stop = useChatSessionStore.subscribe((session, previous) => {
+      if (session.messages !== previous.messages) setShown(session);
     });
+    // A row may have arrived between the first render and this effect.
+    // eslint-disable-next-line react-hooks/set-state-in-effect
+    setShown(useChatSessionStore.getState());
+    return stop;
   }, []);
   return shown;
 }
