@@ -14,7 +14,7 @@ export function ChatLoggedOut({ setUserInfo }: { setUserInfo(info: UserInfo): vo
   const isValid = validateEmail(email) && name.replace(/\s/g, '').length >= 2;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-      <Text size={16}>{'Informe seus dados para melhor te atender! :) '}</Text>
+      <Text size={15}>{'Informe seus dados para melhor te atender! :) '}</Text>
       <NorvInput
         label="Nome"
         inputValue={name}
