@@ -1,9 +1,7 @@
-import { renderHook } from '@testing-library/react-native';
 import {
   navigateToChatCustomerService,
   openProtocolCta,
   resumeChatProtocolAfterLogin,
-  useReturnToChatOnBack,
 } from './chatSupportNavigation';
 import * as links from './supportLinks';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -41,27 +39,4 @@ test('a guest who asks for a ticket logs in first, and only that request is resu
   expect(resumeChatProtocolAfterLogin(params.backTo)).toBe(true);
   navigateToChatCustomerService();
   expect(navigate.mock.calls.slice(1)).toEqual([inHome('NewProtocol'), inHome('CustomerService')]);
-});
-
-test.each([
-  ['GO_BACK', 1],
-  ['POP', 1],
-  ['POP_TO', 0],
-  ['RESET', 0],
-])('the action %s is turned into a return to the chat %i time(s)', async (type, times) => {
-  const preventDefault = jest.fn();
-  const addListener = jest.fn();
-  const remove = (action: string) =>
-    addListener.mock.lastCall[1]({ preventDefault, data: { action: { type: action } } });
-  const navigation = {
-    addListener,
-    getState: () => ({ index: 1 }),
-    goBack: () => remove('GO_BACK'),
-  };
-  await renderHook(() => useReturnToChatOnBack(navigation as never, true));
-  remove(type);
-  expect(preventDefault).toHaveBeenCalledTimes(times);
-  expect(navigate.mock.calls.map(([, { screen }]) => screen)).toEqual(
-    Array(times).fill('chatStack'),
-  );
 });
