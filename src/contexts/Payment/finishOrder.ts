@@ -12,6 +12,10 @@ import { notifications } from '@/platform/notifications';
 import { sendLog } from '@/services/sendLog';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { syncAfterPurchase } from '@/stores/useNotificationsStore';
+import { withTimeout } from '@/utils/time';
+
+/** The registration's retries can take minutes. After this long it continues behind the result. */
+const REGISTRATION_WAIT_MS = 20_000;
 
 /** A failure after the order was placed is only logged: the order stands. */
 function logFailure(error: unknown): undefined {
@@ -34,7 +38,7 @@ async function takeOutOfCart(order: PendingOrder, isEarlierAttempt: boolean): Pr
 }
 
 /**
- * Handles a placed order: events, cart, success sheet, registration for notifications. The record
+ * Handles a placed order: events, registration for notifications, cart, success sheet. The record
  * keeps the progress, so a restart resumes without losing the payment code or repeating the events.
  * `open` is missing when the order was found to be placed after its placement had ended.
  */
@@ -47,11 +51,18 @@ export async function finishOrder(placed: PendingOrder, open?: OpenOrder): Promi
   await pendingOrder.save(order);
   if (report) reportPurchase(orderIds[0], open ?? report);
 
+  const isBuyerLoggedIn = () => useCurrentCustomer.getState() === customer;
+  const registration = isBuyerLoggedIn() ? registerOrder(order).catch(logFailure) : undefined;
+  // An order that was found later may have no loader over it, so its result shows at once.
   const isEarlierAttempt = !open;
+  if (registration && !isEarlierAttempt) {
+    await withTimeout(registration, REGISTRATION_WAIT_MS).catch(logFailure);
+  }
+
   const details = await boletoDetails(order.info).catch(logFailure);
   const hasItemsLeft = await takeOutOfCart(order, isEarlierAttempt).catch(logFailure);
   // The rest waits for this customer's next login.
-  if (useCurrentCustomer.getState() !== customer) {
+  if (!registration || !isBuyerLoggedIn()) {
     if (usePaymentState.getState().customer === customer) clearPaymentInfo();
     return;
   }
@@ -68,8 +79,5 @@ export async function finishOrder(placed: PendingOrder, open?: OpenOrder): Promi
   const paymentInfo = { ...order.info, ...details, isEarlierAttempt, hasItemsLeft };
   showPaymentResult(customer, { paymentSuccess: true, paymentInfo });
 
-  // The push token and the registration's retries can take long, so the sheet doesn't wait.
-  void registerOrder(order)
-    .catch(logFailure)
-    .then(() => (isCartUpdated ? pendingOrder.forget(order) : undefined));
+  if (isCartUpdated) void registration.then(() => pendingOrder.forget(order));
 }

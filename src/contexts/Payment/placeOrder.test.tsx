@@ -377,32 +377,40 @@ test('a lost callback response is a refusal when the platform says so', async ()
   expect(await pendingOrder.read(customers.adult.email)).toBeUndefined();
 });
 
-test('the Pix code shows without the push token, and survives a restart before the registration', async () => {
+test('the Pix code survives a restart during the registration', async () => {
   await checkoutWith(PIX);
-  jest.spyOn(notifications, 'token').mockReturnValueOnce(new Promise(() => {}));
-  await press();
-  const { pixCode } = result().paymentInfo;
-  expect(pixCode).toContain(placed()[0]!.payments[0]!.id);
+  const registration = sandbox.hold(REGISTRATION, { times: 1 });
+  const placement = press();
+  await registration.arrived;
+  await settled();
+  expect(result()).toMatchObject({ loadingPayment: true, paymentSuccess: false });
 
   closeApp();
   const app = await openApp();
-  await waitFor(() => expect(app.result.current.paymentInfo.pixCode).toBe(pixCode));
+  const paymentId = placed()[0]!.payments[0]!.id;
+  await waitFor(() => expect(app.result.current.paymentInfo.pixCode).toContain(paymentId));
   await settled();
-  expect(sandbox.requests(REGISTRATION)).toHaveLength(1);
+  expect(sandbox.requests(REGISTRATION)).toHaveLength(2);
   expect(sandbox.requests('/metrics')).toHaveLength(1);
   expect(await keyValueStore.get(RECORD)).toBeNull();
   await app.unmount();
+  registration.release();
+  await placement;
 });
 
-test('an outstanding registration does not stand in the way of the next purchase', async () => {
-  const registration = sandbox.hold(REGISTRATION);
-  for (let purchase = 0; purchase < 2; purchase++) {
-    await checkoutWith(PIX);
-    await press();
-    clearPaymentInfo();
-  }
+test('a registration that hangs delays the result by 20 seconds and does not block the next purchase', async () => {
+  const token = jest.spyOn(notifications, 'token').mockReturnValueOnce(new Promise(() => {}));
+  await checkoutWith(PIX);
+  const placement = press();
+  await waitFor(() => expect(token).toHaveBeenCalled());
+  await advanceClock(20_000);
+  await placement;
+  expect(result().paymentInfo.pixCode).toContain(placed()[0]!.payments[0]!.id);
+  clearPaymentInfo();
+
+  await checkoutWith(PIX);
+  await press();
   expect(placed()).toHaveLength(2);
-  registration.release();
 });
 
 test('other writes to the order form finish before a placement or wait for its end', async () => {

@@ -14,7 +14,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { getNotifications, saveNotification } from '@/services/notifications/localNotifications';
 import { appTokenStore } from '@/services/session/appTokenStore';
 import { userTokenStore } from '@/services/session/userTokenStore';
-import { refreshProductNotifications, syncAfterPurchase } from '@/stores/useNotificationsStore';
+import { refreshProductNotifications } from '@/stores/useNotificationsStore';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 jest.setTimeout(120_000);
@@ -67,28 +67,62 @@ function placePurchase() {
   sandbox.state.purchases.all.push(purchase);
 }
 
+/** Stores a cart of Maria's from two sellers, with its delivery chosen. It becomes FIRST and SECOND. */
+async function storeCart() {
+  const { carts, purchases } = sandbox.state;
+  const cart = carts.create();
+  const delivery = { selectedSla: 'Expressa', selectedDeliveryChannel: 'delivery', addressId: 'a' };
+  cart.lines = ['7010001', '9010001'].map((sku, at) => ({
+    uniqueId: sku,
+    sku,
+    seller: String(at + 1),
+    quantity: 1,
+    attachments: [],
+    delivery,
+  }));
+  cart.address = { ...maria.addresses[0], addressId: 'a' };
+  cart.profile = { email: maria.email };
+  const stored = JSON.stringify({ shoppingCartId: cart.id });
+  await keyValueStore.set('@norvZuvido:shoppingCartId', stored);
+  const open = purchases.open.bind(purchases);
+  purchases.open = (form) => Object.assign(open(form), { orderGroup: '1530000000001' });
+}
+
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => settled());
 
 test('a purchase is registered despite refusals, survives a restart and is gone after the logout', async () => {
-  placePurchase();
+  await storeCart();
   await openApp(maria.email);
+  await act(async () => navigate('checkout', { screen: 'PaymentSelect' }));
+  await screen.findByRole('radio', { name: /PIX/ });
+  await settled();
+  await press('radio', /PIX/);
+  await settled();
   const before = sandbox.requests().length;
 
   sandbox.fault(REGISTER, { status: 401, times: 2 });
-  const firstFeed = sandbox.hold(`/feed/${FIRST}`);
-  const secondFeed = sandbox.hold(`/feed/${SECOND}`);
-  const sync = syncAfterPurchase([FIRST, SECOND], { userLogin: maria.email, fcm: 'push-token' });
+  const firstFeed = sandbox.hold(`/feed/${FIRST}`, { times: 1 });
+  const secondFeed = sandbox.hold(`/feed/${SECOND}`, { times: 1 });
+  void press('button', 'Finalizar compra');
   await firstFeed.arrived;
   sandbox.fault(REGISTER, { status: 401, times: 2 });
   firstFeed.release();
   await secondFeed.arrived;
   sandbox.state.followedOrders.delete(SECOND);
+  const lastRead = sandbox.hold(`/feed/${FIRST}`, { times: 1 });
   secondFeed.release();
-  await act(() => sync);
+  await lastRead.arrived;
+  await settled();
+  const sent = sandbox.requests().slice(before);
+  expect(screen.queryByText(/foi concluído com sucesso!/)).toBeNull();
+  lastRead.release();
+  await screen.findByText(/foi concluído com sucesso!/);
+  await press('button', 'Fechar');
+  await press('button', 'Agora não');
+  await settled();
 
   const reads = (id: string) => [`GET /proxy/api/oms/pvt/orders/${id}`, `GET /admin/feed/${id}`];
-  const sent = sandbox.requests().slice(before);
   expect(sent.map((each) => each.route).filter((each) => /orders|feed|notif/.test(each))).toEqual([
     ...[REGISTER, REGISTER, REGISTER, ...reads(FIRST)],
     ...[REGISTER, REGISTER, REGISTER, ...reads(SECOND)],
@@ -142,6 +176,11 @@ test('responses for a customer who has logged out never reach the next one', asy
   await openApp(bruno.email);
   await press('button', /^Notificações/);
   await screen.findAllByTestId('order-notification');
+  await press('button', 'Mais');
+  await press('link', 'Dados pessoais');
+  await press('button', 'Editar');
+  await userEvent.paste(await screen.findByLabelText('Senha'), bruno.password);
+  await press('button', 'Fechar');
   await settled();
   const late = [sandbox.hold(`${LIST}bruno`), sandbox.hold(`${MESSAGES}bruno`)];
   const loads = [refreshProductNotifications(), refreshMessages()];
@@ -165,8 +204,14 @@ test('responses for a customer who has logged out never reach the next one', asy
   expect(await storedKeys()).toEqual([cacheKey(carla.email)]);
   expect(await keyValueStore.get(cacheKey(carla.email))).not.toContain('nrvs');
   expect(await keyValueStore.get('isBiometricEnabled')).toBe('false');
-  await act(async () => navigate('messagesStack', { screen: 'Messages' }));
+  await press('button', 'Mais');
+  await press('link', /Mensagens/);
   expect(await screen.findByText('Não foi possível carregar as mensagens.')).toBeOnTheScreen();
+
+  await press('button', 'Mais');
+  await press('link', 'Dados pessoais');
+  await press('button', 'Editar');
+  expect(await screen.findByLabelText('Senha')).toHaveDisplayValue('');
 });
 
 test('a ticket change reported twice counts once; a tap marks both read and opens the ticket', async () => {
