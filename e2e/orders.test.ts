@@ -66,6 +66,16 @@ test('from purchase to delivery', async ({ page, shop }) => {
   });
 });
 
+test('a typed address opens only the customer’s own order', async ({ page, shop }) => {
+  const oldest = 'v90000000nrvs-01';
+  await openAs(page, shop, maria, `/pedidos/${oldest}`);
+  await expect(page.getByText('Não encontramos este pedido na sua conta.')).toBeVisible();
+  expect(shop.requests(`oms/pvt/orders/${oldest}`)).toEqual([]);
+
+  await openAs(page, shop, bruno, `/pedidos/${oldest}`);
+  await expect(timeline(page).last()).toContainText('Pedido Entregue');
+});
+
 test('a guest logs in to see the orders, copies a tracking code, saves an invoice and returns to the same place in the list', async ({
   page,
   shop,

@@ -1,5 +1,5 @@
 import { customers } from '../sandbox/customers/data/customers.ts';
-import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
 
 declare const vendorCalls: (name: string) => unknown[];
 
@@ -96,8 +96,11 @@ test.describe('links', () => {
     await expect(page).toHaveURL(/\/favoritos$/);
   });
 
-  test('the back arrow of a page that was opened by its address leads home', async ({ page }) => {
-    await page.goto('/pedidos');
+  test('the back arrow of a page that was opened by its address leads home', async ({
+    page,
+    shop,
+  }) => {
+    await openAs(page, shop, customers.adult, '/pedidos');
     await page.getByRole('button', { name: 'Voltar' }).click();
     await expect(page).toHaveURL(/\/$/);
   });

@@ -347,6 +347,7 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   },
   Messages: {
     title: 'Mensagens',
+    needsLogin: true,
     load: async () => (await import('@/components/Pages/Messages/MessagesPage')).MessagesPage,
   },
   MessagesDetails: {

@@ -5,6 +5,7 @@ import { bearer } from './http/bearerToken';
 import { accountCookies } from './http/sessionCookie';
 import { cleanFeed, cleanOrder, cleanOrderListPage, type CommerceOrder } from './orderRecords';
 import { withDisplayedStatus } from './orderStatus';
+import { customerKey } from './session/currentCustomer';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { emailSegment, pathSegment } from '@/utils/pathSegment';
@@ -12,13 +13,18 @@ import { emailSegment, pathSegment } from '@/utils/pathSegment';
 const { ADMIN_API, VTEX_URL } = environmentConstants;
 const LIMIT = { timeout: 30_000 };
 
+/** Every order that a list has named in this run, with the e-mail of the list's customer. */
+const listedOwners = new Map<string, string>();
+
 async function requestOrderList(
   login: string,
   page: number,
   headers: AxiosRequestConfig['headers'],
 ) {
   const url = `${ADMIN_API}/orders/${emailSegment(login)}?page=${page}`;
-  return cleanOrderListPage((await apiClient.get(url, { ...LIMIT, headers })).data);
+  const orders = cleanOrderListPage((await apiClient.get(url, { ...LIMIT, headers })).data);
+  for (const { orderId } of orders.list) listedOwners.set(orderId, customerKey(login));
+  return orders;
 }
 
 /** Up to 5 orders, newest first. Pages start at 1. The customer's token is the bearer. */
@@ -28,6 +34,16 @@ export const getOrderList = (login: string, userToken: string, page: number) =>
 /** The same list, with the customer's token in the session cookies and the app's as the bearer. */
 export const getOrderListByCookie = (login: string, userToken: string, page: number) =>
   requestOrderList(login, page, { cookie: accountCookies(userToken) });
+
+/** Whether the customer's list holds the order. Pages are requested only until it is found. */
+export async function isInOrderList(login: string, userToken: string, orderId: string) {
+  const isListed = () => listedOwners.get(orderId) === customerKey(login);
+  for (let page = 1, pages = 1; page <= pages && !isListed(); page += 1) {
+    const { paging, received } = await getOrderListByCookie(login, userToken, page);
+    pages = received ? (paging.pages ?? 1) : 0;
+  }
+  return isListed();
+}
 
 const requestOrder = (orderId: string) =>
   apiClient.get<Partial<CommerceOrder>>(`api/oms/pvt/orders/${pathSegment(orderId)}`, LIMIT);

@@ -32,6 +32,9 @@ function MyOrderDetails({ navigation, route: { params } }: Props) {
   const parcel = order?.packageAttachment.packages[0];
   const { openInvoice, isDownloading } = useInvoice(orderId, parcel?.invoiceKey);
 
+  if (!order && details.isUnknown) {
+    return <LoadFailure text="Não encontramos este pedido na sua conta." onRetry={details.retry} />;
+  }
   if (!order && details.hasFailed) {
     return <LoadFailure text="Não foi possível carregar o pedido." onRetry={details.retry} />;
   }

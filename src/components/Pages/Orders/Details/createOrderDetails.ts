@@ -1,6 +1,7 @@
 import { createStore } from 'zustand';
 import { openLoginForOrders } from '../openLoginForOrders';
 import { canCancelOrder } from './cancellation';
+import { isOwnOrder } from './isOwnOrder';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isHttpError } from '@/platform/http';
 import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orderRecords';
@@ -12,6 +13,8 @@ interface OrderDetails {
   order?: CommerceOrder;
   feed: OrderStatusFeedEntry[];
   hasFailed: boolean;
+  /** The customer has no order with this id. */
+  isUnknown: boolean;
   canCancel: boolean;
   isCancelRequested: boolean;
 }
@@ -24,6 +27,7 @@ export function createOrderDetails(orderId: string) {
   const store = createStore<OrderDetails>(() => ({
     feed: [],
     hasFailed: false,
+    isUnknown: false,
     canCancel: false,
     isCancelRequested: false,
   }));
@@ -44,8 +48,10 @@ export function createOrderDetails(orderId: string) {
   async function load(): Promise<void> {
     if (!isOpen) return;
     const request = ++lastStarted;
-    store.setState({ hasFailed: false });
+    store.setState({ hasFailed: false, isUnknown: false });
     try {
+      const isOwn = store.getState().order !== undefined || (await isOwnOrder(orderId));
+      if (!isOwn) return store.setState({ isUnknown: true });
       const { order, feed } = await getOrderWithFeed(orderId);
       const canCancel = await checkCancellationWindow(order);
       if (request < lastKept) return;

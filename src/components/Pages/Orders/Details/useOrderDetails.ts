@@ -12,7 +12,9 @@ const POLL_MS = 2000;
 export function useOrderDetails(params: ScreenParams['myRequestProduct']) {
   const { orderId } = params;
   const details = useMemo(() => createOrderDetails(orderId), [orderId]);
-  const { order, feed, hasFailed, canCancel, isCancelRequested } = useStore(details.store);
+  const { order, feed, hasFailed, isUnknown, canCancel, isCancelRequested } = useStore(
+    details.store,
+  );
   const { submit: cancelRequest, isSubmitting: isSending } = useSubmit(details.cancelRequest);
 
   // New parameters with the same id come from a notification about a change of this order.
@@ -30,6 +32,7 @@ export function useOrderDetails(params: ScreenParams['myRequestProduct']) {
     order,
     feed,
     hasFailed,
+    isUnknown,
     isPolling,
     canCancel: canCancel && !isCancelRequested,
     isSending,
