@@ -5,7 +5,7 @@ type Order = ReturnType<typeof ordersOf>[number];
 const reais = (cents: number) =>
   (cents / 100).toLocaleString('pt-BR', { style: 'currency', currency: 'BRL' });
 
-export function invoicePdf({ orderId, items, value, packageAttachment }: Order): Buffer {
+export function invoicePdf({ orderId, items, totals, value, packageAttachment }: Order): Buffer {
   const { invoiceKey, issuanceDate } = packageAttachment.packages[0]!;
   return pdfOf([
     'Nota Fiscal Eletrônica (sem valor fiscal)',
@@ -16,6 +16,7 @@ export function invoicePdf({ orderId, items, value, packageAttachment }: Order):
     '',
     ...items.map((item) => `${item.quantity} x ${item.name}: ${reais(item.sellingPrice)}`),
     '',
+    `Frete ${reais(totals.find(({ id }) => id === 'Shipping')!.value)}`,
     `Total ${reais(value)}`,
   ]);
 }

@@ -16,6 +16,8 @@ interface Inbox extends NotificationLists {
   /** The e-mail of the customer whose entries these are. */
   cacheOwnerEmail: string | null;
   unreadProductCount: number;
+  /** The entries marked read in this session. A response in flight still has them as unread. */
+  readEntryKeys: string[];
   /** Whether the last request for the list failed. */
   hasFailed: boolean;
   /** The ticket changes that the app detected, newest first. */
@@ -27,6 +29,7 @@ export const useNotificationsStore = create<Inbox>(() => ({
   unreadProductCount: 0,
   productNotifications: [],
   optimisticNotifications: [],
+  readEntryKeys: [],
   hasFailed: false,
   localProtocolNotifications: [],
 }));

@@ -3,9 +3,10 @@ import { refetchAllAddresses } from './addresses';
 import { checkLogin } from './checkLogin';
 import { fetchUserDataObj } from './customerRecord';
 import { resetLoginStore, useLogin, useLoginSession } from './loginSession';
-import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { SESSION_RENEWED_EVENT, sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { sessionStart } from '@/services/session/sessionStart';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import { events } from '@/utils/events';
 
 export async function restoreStoredToken(): Promise<void> {
   const userToken = await userTokenStore.getToken().catch(() => null);
@@ -37,8 +38,10 @@ export function LoginProvider({ children }: { children: ReactNode }) {
   }, [userData]);
 
   useEffect(() => {
-    const isLoggedIn = userLogin && userToken;
-    if (isLoggedIn && !sessionExpiryBus.isHandlingSessionExpired()) sessionStart.run(userLogin);
+    if (!userLogin || !userToken) return;
+    if (!sessionExpiryBus.isHandlingSessionExpired()) return sessionStart.run(userLogin);
+    // The renewal has cleared the session's data, so it is loaded again when the renewal ends.
+    return events.on(SESSION_RENEWED_EVENT, () => sessionStart.run(userLogin));
   }, [userLogin, userToken]);
 
   return children;

@@ -7,6 +7,7 @@ import {
   syncAfterPurchase,
   useNotificationsStore,
 } from '../useNotificationsStore';
+import { markProductNotificationReadInStore } from './sync';
 import { keyValueStore } from '@/platform/keyValueStore';
 import * as local from '@/services/notifications/localNotifications';
 import { fetchOrderDetails } from '@/services/notifications/orderDetails';
@@ -70,6 +71,24 @@ test.each([
     expect(shown()).toHaveLength(count);
   },
 );
+
+test('a refresh in flight does not undo a read mark, but a newer item is unread', async () => {
+  const item = { id: 'a', refId: '1-01', createdAt: daysAgo(2) };
+  sandbox.fault(LIST, { status: 200, body: { items: [item] } });
+  await refresh();
+  const summary = sandbox.hold('oms/pvt/orders', { times: 1 });
+  const running = refresh();
+  await summary.arrived;
+  markProductNotificationReadInStore('1-01');
+  summary.release();
+  await running;
+  expect(shown()).toMatchObject([{ id: 'a', isRead: true }]);
+
+  const items = [{ ...item, id: 'b', createdAt: daysAgo(1) }, item];
+  sandbox.fault(LIST, { status: 200, body: { items } });
+  await refresh();
+  expect(shown()).toMatchObject([{ id: 'b', isRead: false }]);
+});
 
 test('a repeated state keeps its oldest date; without the feed the order’s own dates serve', async () => {
   const purchase = { ...formerPurchases(sandbox.state).at(-1)!, orderGroup: '15' };

@@ -29,6 +29,12 @@ const entriesInStore = () => [
   ...getState().productNotifications,
 ];
 
+/** Includes the date, so that an item that the back end has updated counts as a new one. */
+const entryKey = ({ id, createdAt }: ProductNotification) => `${id} ${createdAt}`;
+
+const withReadMark = (entry: ProductNotification) =>
+  getState().readEntryKeys.includes(entryKey(entry)) ? { ...entry, isRead: true } : entry;
+
 async function persistNotificationsState(): Promise<void> {
   const state = getState();
   if (state.cacheOwnerEmail) await saveProductNotificationsCache(state.cacheOwnerEmail, state);
@@ -61,7 +67,10 @@ function inboxOf(owner: string | null, isSameGeneration: IsCurrent) {
 
   async function merge(server: ProductNotification[], added: ProductNotification[] = []) {
     if (!claim()) return;
-    const lists = mergeStoreNotifications(server, [...added, ...entriesInStore()]);
+    const lists = mergeStoreNotifications(server.map(withReadMark), [
+      ...added,
+      ...entriesInStore(),
+    ]);
     setState({ ...lists, cacheOwnerEmail: owner });
     await persistNotificationsState();
   }
@@ -95,13 +104,17 @@ export async function addPurchase(orderIds: string[], buyer: Buyer, isCurrent: I
 }
 
 const setReadMark = (isRead: boolean) => (productId?: string, id?: string) => {
-  const mark = (entry: ProductNotification) =>
-    (productId && entry.productId === productId) || entry.id === id ? { ...entry, isRead } : entry;
+  const isTarget = (entry: ProductNotification) =>
+    (productId && entry.productId === productId) || entry.id === id;
+  const mark = (entry: ProductNotification) => (isTarget(entry) ? { ...entry, isRead } : entry);
+  const keys = entriesInStore().filter(isTarget).map(entryKey);
+  const otherKeys = getState().readEntryKeys.filter((key) => !keys.includes(key));
   const productNotifications = getState().productNotifications.map(mark);
   setState({
     productNotifications,
     optimisticNotifications: getState().optimisticNotifications.map(mark),
     unreadProductCount: countUnread(productNotifications),
+    readEntryKeys: isRead ? [...otherKeys, ...keys] : otherKeys,
   });
   void persistNotificationsState();
 };

@@ -21,6 +21,7 @@ import { snackbars } from '@/platform/snackbar';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import { useNotificationsStore } from '@/stores/useNotificationsStore';
 
 const { manyOrders: bruno, noOrders: carla } = customers;
 const Tabs = createBottomTabNavigator<any>();
@@ -95,7 +96,7 @@ async function openCancellableOrder() {
 beforeEach(() => {
   jest.spyOn(console, 'error').mockReturnValue();
   // The inbox would read the same orders after the login.
-  sandbox.fault('/super-app/notifications/', { status: 200, body: { items: [] } });
+  sandbox.fault('/super-app/notifications/', { status: 200, body: { items: [{ id: 'news' }] } });
   snackbars.dismiss();
   while (dialogs.current()) dialogs.dismiss();
 });
@@ -222,6 +223,8 @@ describe('the details', () => {
       ]),
     );
     expect(newRequests().slice(2, 4)).toEqual(reload);
+    // The renewal clears the inbox, which must be loaded again.
+    expect(useNotificationsStore.getState().unreadProductCount).toBe(1);
 
     await advanceClock(2000);
     await settled();
