@@ -110,6 +110,11 @@ const SCREENS: Record<string, Screen> = {
     content: (page) => page.getByRole('article'),
     explore: (page) => page.getByRole('button', { name: 'Abrir novo protocolo' }).click(),
   },
+  'club rewards and history': {
+    open: (page, shop) => openAs(page, shop, customers.adult, '/norvclub'),
+    content: (page) => page.getByText('Cupom de:'),
+    explore: (page) => page.getByRole('button', { name: 'Histórico de pontos' }).click(),
+  },
   'product page': {
     open: (page) => page.goto('/produto/103000'),
     content: (page) => page.getByRole('heading', { name: /Alísio/ }),

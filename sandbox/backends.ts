@@ -13,6 +13,7 @@ import { cepSearch } from './cep/searchPage.ts';
 import { chat, chatBot } from './chat/routes.ts';
 import { checkoutProfiles } from './customers/checkoutProfiles.ts';
 import { comparison } from './ai/comparison.ts';
+import { club, clubTokens } from './club/routes.ts';
 import { contents } from './content/routes.ts';
 import { corporations } from './customers/corporations.ts';
 import { crm } from './crm/routes.ts';
@@ -55,6 +56,8 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/store', login],
   ['/chat', chat],
   ['/portal/prod', chatBot],
+  ['/identity', clubTokens],
+  ['/admin/norv-club', club],
   ['/crm', crm],
   ['/crm-notifications', crm],
   ['/portal/prod/no-auth', openTicketRoutes],

@@ -7,6 +7,7 @@ export const settings = JSON.parse(readFileSync(file, 'utf8')) as Record<
   | 'AUTH_LOGIN'
   | 'AUTH_PASSWORD'
   | 'USER_POOL_CLIENT_ID'
+  | 'OAUTH_TOKEN_SECRET'
   | 'CRM_SIGNATURE'
   | 'CRM_API_KEY'
   | 'RECAPTCHA_ANDROID_KEY'

@@ -2,6 +2,7 @@ import { Autoplay } from './autoplay.ts';
 import { createCatalogueState } from './catalogue/state.ts';
 import { createChatState } from './chat/state.ts';
 import { createCheckoutState } from './checkout/state.ts';
+import { createClubState } from './club/state.ts';
 import { createContentState } from './content/state.ts';
 import { createCrmState } from './crm/state.ts';
 import { createCustomersState } from './customers/state.ts';
@@ -29,6 +30,7 @@ export function freshState(options: StateOptions) {
     ...createCatalogueState(options.products),
     ...createChatState(),
     ...createCheckoutState(),
+    ...createClubState(),
     ...createContentState(),
     ...createCrmState(),
     ...createCustomersState(),

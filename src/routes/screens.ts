@@ -283,7 +283,10 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     title: 'Norv',
     load: async () => (await import('@/components/Pages/WebViePage/WebViePage')).WebViePage,
   },
-  norvClub: { title: 'NorvClub' },
+  norvClub: {
+    title: 'NorvClub',
+    load: async () => (await import('@/components/Pages/NorvClub/NorvClubPage')).NorvClubPage,
+  },
 
   // Customer service
   CustomerService: {

@@ -6,7 +6,7 @@ import { useCustomerKey, useKeyed } from './useLoad';
 export type { Page, Pages } from './createPages';
 
 interface Options<Item> {
-  keyOf: KeyOf<Item>;
+  keyOf?: KeyOf<Item>;
   /** Starts over when the customer changes, and requests nothing while nobody is logged in. */
   forCustomer?: boolean;
 }

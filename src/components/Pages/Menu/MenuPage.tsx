@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { ClubCard } from './ClubCard/ClubCard';
 import { AboutRows, MainRows } from './parts/MenuRows';
 import { LoginCard, ProfileCard } from './parts/ProfileCard';
 import { useMenuBiometricOffer } from './useMenuBiometricOffer';
@@ -37,6 +38,7 @@ export function MenuPage({ navigation, route }: ScreenProps<'menu'>) {
       ) : (
         <LoginCard onLogin={openLogin} onSignUp={handleRegisterNavigation} />
       )}
+      <ClubCard navigation={navigation} onSignUp={handleRegisterNavigation} />
       <MainRows navigation={navigation} onLoginNeeded={openLogin} />
       <AboutRows navigation={navigation} />
       {userData ? (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { menuCardStyle } from './menuCardStyle';
+import { menuCardStyle, menuLinkStyle } from './menuCardStyle';
 import { Icon } from '@/components/Shared/Icon';
 import { Message } from '@/components/Shared/Message';
 import { NorvButton } from '@/components/Shared/NorvButton';
@@ -64,7 +64,7 @@ export function LoginCard({ onLogin, onSignUp }: { onLogin(): void; onSignUp(): 
       <NorvButton variant="action" onPress={onLogin}>
         Fazer login
       </NorvButton>
-      <Text onPress={onSignUp} style={styles.link}>
+      <Text onPress={onSignUp} style={menuLinkStyle}>
         Não tem uma conta? Cadastre-se
       </Text>
     </View>
@@ -87,12 +87,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   title: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 18 },
   text: { color: colors.blackGray, fontSize: 14, lineHeight: 19 },
-  link: {
-    marginVertical: -12,
-    paddingVertical: 12,
-    color: colors.primaryColorDark,
-    fontFamily: fonts.semibold,
-    fontSize: 14,
-    textAlign: 'center',
-  },
 });

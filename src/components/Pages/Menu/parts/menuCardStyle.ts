@@ -1,5 +1,6 @@
-import type { ViewStyle } from 'react-native';
+import type { TextStyle, ViewStyle } from 'react-native';
 import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
 
 /** The white card behind each section of the menu. */
 export const menuCardStyle: ViewStyle = {
@@ -7,4 +8,14 @@ export const menuCardStyle: ViewStyle = {
   borderColor: colors.grayLightBorder,
   borderRadius: 12,
   backgroundColor: colors.white,
+};
+
+/** A link at the bottom of a card. */
+export const menuLinkStyle: TextStyle = {
+  marginVertical: -12,
+  paddingVertical: 12,
+  color: colors.primaryColorDark,
+  fontFamily: fonts.semibold,
+  fontSize: 14,
+  textAlign: 'center',
 };

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { ClubDialog } from '../shared/ClubDialog';
+import { LoadFailure, PlaceholderCards } from '../shared/LoadStates';
+import { LoginModal } from '../shared/LoginModal';
+import { useMemberEmail } from '../shared/useClubLogin';
+import { BirthdayModal } from './BirthdayModal';
+import { KnowMoreContent } from './KnowMoreContent';
+import { type ObjectiveDialog, ObjectiveItem } from './ObjectiveItem';
+import { ReferFriendModal } from './ReferFriendModal';
+import { Loader } from '@/components/Shared/Loader';
+import { handleRequestError } from '@/components/Shared/messages';
+import { getCustomerInfo, getObjectives } from '@/services/norvClub';
+import { useLoad } from '@/stores/useLoad';
+
+const DIALOG_LABELS: Record<ObjectiveDialog, string> = {
+  knowMore: 'Regra de pontos',
+  birthday: 'Aniversário',
+  referFriend: 'Indique um amigo',
+};
+
+const onError = () => handleRequestError('Ocorreu um erro ao buscar os objetivos');
+
+/** Give it the customer's e-mail as `key`, so that another customer gets no open dialog. */
+export function Objectives() {
+  const email = useMemberEmail();
+  const objectives = useLoad(getObjectives, [], { onError });
+  const profile = useLoad(email !== '' && (() => getCustomerInfo(email)), [email], {
+    forCustomer: true,
+    onError,
+  });
+  const customerInfo = profile.data?.Result;
+  const refetch = () => Promise.all([objectives.reload(), profile.reload()]);
+  const [dialog, setDialog] = useState<ObjectiveDialog | null>(null);
+  const close = () => setDialog(null);
+
+  function renderList() {
+    if (objectives.isLoading || profile.isLoading) return <PlaceholderCards count={5} />;
+    if (!objectives.data) return <LoadFailure onRetry={refetch} />;
+    return objectives.data.map((objective) => (
+      <ObjectiveItem
+        key={objective.Title}
+        objective={objective}
+        customerInfo={customerInfo}
+        handleOpenModal={setDialog}
+      />
+    ));
+  }
+
+  function renderDialog() {
+    if (dialog === 'knowMore') return <KnowMoreContent />;
+    if (!email) return <LoginModal handleCloseModal={close} />;
+    if (dialog === 'birthday') return <BirthdayModal handleCloseModal={close} refetch={refetch} />;
+    if (customerInfo) {
+      return <ReferFriendModal handleCloseModal={close} customerInfo={customerInfo} />;
+    }
+    return profile.isLoading ? <Loader /> : <LoadFailure onRetry={profile.reload} />;
+  }
+
+  return (
+    <>
+      {renderList()}
+      {dialog && (
+        <ClubDialog label={DIALOG_LABELS[dialog]} onClose={close}>
+          {renderDialog()}
+        </ClubDialog>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import { isHttpError } from '@/platform/http';
+import {
+  type ClubCustomerPoints,
+  type ClubReward,
+  fixedRewardType,
+  getCustomerPoints,
+  percentageRewardType,
+  redeemReward,
+} from '@/services/norvClub';
+import { convertPriceForReal } from '@/utils/prices';
+
+/** A balance equal to the price is not enough. */
+export const canAfford = ({ PointsBalance }: ClubCustomerPoints, { Points }: ClubReward) =>
+  PointsBalance > Points;
+
+/** "10%" or "R$ 25,00". Undefined for a reward that is no coupon. */
+export function couponValue({ RewardType, Value }: ClubReward): string | undefined {
+  if (RewardType === fixedRewardType) return convertPriceForReal(Value);
+  if (RewardType === percentageRewardType) return Value === undefined ? '-' : `${Value}%`;
+  return undefined;
+}
+
+/** The redemption was sent, but no response of the club's own came back. */
+const isResponseLost = (error: unknown) =>
+  isHttpError(error) &&
+  Boolean(error.config?.url?.includes('/redeem/')) &&
+  (!error.response || [502, 504].includes(error.response.status));
+
+/**
+ * Redeems a reward. After a lost response it reads the balance to learn the outcome, because a
+ * second attempt could spend the points twice. Never rejects.
+ */
+export async function redeem(reward: ClubReward, email: string, balance: number) {
+  try {
+    await redeemReward({ rewardId: reward.Id, userId: email });
+    return 'redeemed';
+  } catch (error) {
+    if (!isResponseLost(error)) return 'failed';
+    const after = await getCustomerPoints(email).catch(() => undefined);
+    if (after?.PointsBalance === balance) return 'failed';
+    return after?.PointsBalance === balance - reward.Points ? 'redeemed' : 'unknown';
+  }
+}

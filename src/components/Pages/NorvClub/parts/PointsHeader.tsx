@@ -1,0 +1,93 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useOpenLogin } from '../shared/useClubLogin';
+import type { useCustomerPoints } from '../useCustomerPoints';
+import { WINDOW_TITLES, type WindowType } from './ClubWindow';
+import { Icon } from '@/components/Shared/Icon';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Shimmer } from '@/components/Shared/Shimmer';
+import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+interface Props {
+  isLogged: boolean;
+  points: ReturnType<typeof useCustomerPoints>;
+  onOpen(type: WindowType): void;
+}
+
+const WINDOW_ICONS = { terms: 'file-text', history: 'clock' } as const;
+
+export function PointsHeader({ isLogged, points, onOpen }: Props) {
+  const { customerData, isLoading, hasFailed, handleCustomerData } = points;
+  const openLogin = useOpenLogin();
+  const windows: WindowType[] = isLogged ? ['terms', 'history'] : ['terms'];
+
+  return (
+    <View style={styles.header}>
+      {isLogged && (customerData || !hasFailed) ? (
+        <>
+          <Text style={styles.text}>Você tem</Text>
+          <View style={styles.balanceBox}>
+            {isLoading ? (
+              <Shimmer width={110} height={40} radius={8} />
+            ) : (
+              <Text style={styles.balance}>{customerData?.PointsBalance}</Text>
+            )}
+          </View>
+          <Text style={[styles.text, styles.unit]}>Pontos</Text>
+        </>
+      ) : (
+        <>
+          <Text accessibilityRole="header" style={styles.title}>
+            Programa de pontos
+          </Text>
+          <NorvButton
+            variant="compact"
+            isPrimary={false}
+            uppercase
+            padding="0 32px"
+            onPress={isLogged ? handleCustomerData : openLogin}
+          >
+            {isLogged ? 'Tentar novamente' : 'Acessar'}
+          </NorvButton>
+        </>
+      )}
+      <View style={styles.corner}>
+        {windows.map((type) => (
+          <Pressable
+            key={type}
+            accessibilityRole="button"
+            accessibilityLabel={WINDOW_TITLES[type]}
+            onPress={() => onOpen(type)}
+            style={styles.iconButton}
+          >
+            <Icon set="feather" name={WINDOW_ICONS[type]} size={22} color={colors.white} />
+          </Pressable>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    minHeight: 132,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 16,
+    backgroundColor: colors.primaryColor,
+  },
+  title: {
+    marginTop: 20,
+    marginBottom: 12,
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: 22,
+  },
+  text: { color: colors.white, fontFamily: fonts.semibold, fontSize: 15 },
+  unit: { letterSpacing: 1, textTransform: 'uppercase' },
+  balanceBox: { minHeight: 56, justifyContent: 'center' },
+  balance: { color: colors.white, fontFamily: fonts.bold, fontSize: 44 },
+  corner: { position: 'absolute', top: 0, right: 4, flexDirection: 'row' },
+  iconButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+});
