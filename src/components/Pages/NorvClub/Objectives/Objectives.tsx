@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ClubDialog } from '../shared/ClubDialog';
-import { LoadFailure, PlaceholderCards } from '../shared/LoadStates';
+import { PlaceholderCards } from '../shared/PlaceholderCards';
 import { LoginModal } from '../shared/LoginModal';
 import { useMemberEmail } from '../shared/useClubLogin';
 import { BirthdayModal } from './BirthdayModal';
@@ -8,6 +8,7 @@ import { KnowMoreContent } from './KnowMoreContent';
 import { type ObjectiveDialog, ObjectiveItem } from './ObjectiveItem';
 import { ReferFriendModal } from './ReferFriendModal';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleRequestError } from '@/components/Shared/messages';
 import { getCustomerInfo, getObjectives } from '@/services/norvClub';
 import { useLoad } from '@/stores/useLoad';

@@ -1,9 +1,10 @@
 import { ClubDialog } from '../shared/ClubDialog';
-import { LoadFailure, PlaceholderCards } from '../shared/LoadStates';
+import { PlaceholderCards } from '../shared/PlaceholderCards';
 import { LoginModal } from '../shared/LoginModal';
 import { RewardItem } from './RewardItem';
 import { RewardDescription, RewardSuccess } from './RewardSteps';
 import { type BalanceProps, useRedeemDialog } from './useRedeemDialog';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleRequestError } from '@/components/Shared/messages';
 import { getRewards } from '@/services/norvClub';
 import { useLoad } from '@/stores/useLoad';

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { LoadFailure } from '../shared/LoadStates';
 import { HistoryComponent } from './HistoryComponent';
 import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';
 import { Html } from '@/components/Shared/Html';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleRequestError } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
 import { getTerms } from '@/services/norvClub';

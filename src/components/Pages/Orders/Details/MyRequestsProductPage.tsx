@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { IconLink } from '../parts/IconLink';
-import { LoadFailure } from '../parts/LoadFailure';
 import { BorderBottom } from '../parts/Section';
 import { MyOrderDetailsSkeleton } from './parts/MyOrderDetailsSkeleton';
 import { AddressCard, InvoiceCard, ItemsCard } from './parts/OrderCards';
@@ -9,6 +8,7 @@ import { ProductTraking } from './parts/ProductTraking';
 import { StatusCard, Tracking } from './parts/StatusCard';
 import { useInvoice } from './useInvoice';
 import { useOrderDetails } from './useOrderDetails';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { SensitiveView, useSmartlookTracking } from '@/analytics/sessionRecording';
 import { Loader } from '@/components/Shared/Loader';
 import { NorvButton } from '@/components/Shared/NorvButton';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { LoadFailure } from '../parts/LoadFailure';
 import { OrderRow, OrderRowSkeleton } from './parts/OrderRow';
 import { RateAppModal } from './parts/RateAppModal';
 import { useOrderList } from './useOrderList';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
 import { Loader } from '@/components/Shared/Loader';

@@ -4,7 +4,12 @@ import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';
 
-export const LoadFailure = ({ text, onRetry }: { text: string; onRetry(): unknown }) => (
+interface Props {
+  text?: string;
+  onRetry(): unknown;
+}
+
+export const LoadFailure = ({ text = 'Não foi possível carregar.', onRetry }: Props) => (
   <View style={styles.page}>
     <Text style={styles.text}>{text}</Text>
     <NorvButton variant="retry" onPress={onRetry}>
@@ -14,6 +19,6 @@ export const LoadFailure = ({ text, onRetry }: { text: string; onRetry(): unknow
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   text: { color: colors.subtitle, fontSize: scaled(16), textAlign: 'center' },
 });
