@@ -18,7 +18,7 @@ const BRAND_COLOURS = [
   '#ff4d4d on #ffffff', // unmet password requirements
   '#80c343 on #f8fbf4', // order numbers in unread notifications
   '#999999 on #ffffff', // placeholders of the ticket form
-  '#acaba9 on #ffffff', // its character counter
+  '#acaba9 on #ffffff', // its character counter, the numbers of later trade-in steps
   '#7ebf4b on #ffffff', // "Voltar" on the ticket outcome screens
   '#ffffff on #7ebf4b', // the ticket form's button
   '#ffffff on #7bba25', // "Ver detalhes" of a new ticket
@@ -29,6 +29,7 @@ const BRAND_COLOURS = [
   '#ec7b18 on #ffffff', // statuses of pending orders, the attribute comparison
   '#999999 on #f8f8f8', // captions under chat bubbles
   '#ea7b26 on #ffffff', // the warning before leaving the chat queue
+  '#cecece on #ffffff', // later steps of a trade-in
   '#609232 on #ffffff', // links, chips
   '#80c343 on #ffffff', // the title and the links of the notice to companies
 ];

@@ -40,6 +40,7 @@ import { signUp } from './customers/signUp.ts';
 import { openTicketRoutes, ticketRegistration } from './tickets/openRoutes.ts';
 import { ticketRoutes } from './tickets/routes.ts';
 import { tokenCheck } from './identity/tokenCheck.ts';
+import { tradeInPartner, tradeInQuestions } from './tradeIn/routes.ts';
 import { userPool } from './identity/userPool.ts';
 import { videos } from './videos/routes.ts';
 import { vouchers } from './checkout/vouchers.ts';
@@ -97,6 +98,8 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/admin', vouchers],
   ['/admin', insurances],
   ['/admin', corporations],
+  ['/admin/super-app/smart-change', tradeInQuestions],
+  ['/trade-in-partner', tradeInPartner],
   ['/', abandonedCarts],
   ['/', paymentPages],
   ['/store', storeSearch],

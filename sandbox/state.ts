@@ -12,6 +12,7 @@ import { createOrdersState } from './orders/state.ts';
 import { createPaymentsState } from './payments/state.ts';
 import { createReviewsState } from './reviews/state.ts';
 import { createTicketsState } from './tickets/state.ts';
+import { createTradeInState } from './tradeIn/state.ts';
 
 export interface StateOptions {
   /** How many products the catalogue holds. */
@@ -40,6 +41,7 @@ export function freshState(options: StateOptions) {
     ...createPaymentsState(),
     ...createReviewsState(),
     ...createTicketsState(),
+    ...createTradeInState(),
   };
 }
 

@@ -33,6 +33,7 @@ const phoneNumber: Form = [/^[\d ()+-]+$/, 'a phone number as it is displayed'];
 const dialNumber: Form = [/^\+?\d+$/, 'a phone number as it is dialled'];
 const hosts: Form = [/^[\w.-]+(,[\w.-]+)*$/, 'host names separated by commas'];
 const eventToken = letters(6);
+const company: Form = [/\S, CNPJ [\d./-]{18}$/, 'the legal name, ", CNPJ " and the number'];
 
 const FORMS = {
   PROXY_API: url,
@@ -105,6 +106,14 @@ const FORMS = {
   ABANDONED_CARTS_URL: url,
   ABANDONED_CARTS_RETAILER_ID: letters(10),
   ABANDONED_CARTS_PORTAL_TOKEN: hex(64),
+  SDAI_BASE_URL: url,
+  SDAI_API_KEY: [/^[A-Za-z0-9]{8}$/, '8 letters and digits'],
+  SDAI_USER_NAME: text,
+  SDAI_USER_PASSWORD: letters(8),
+  TRADE_IN_PARTNER_NAME: text,
+  TRADE_IN_PARTNER_COMPANY: company,
+  MAKER_COMPANY: company,
+  STORE_WEB_URL: url,
   ANTI_FRAUD_BEHAVIOUR_KEY: letters(11),
   ANTI_FRAUD_DEVICE_KEY: [/^[a-z0-9]{20}$/, '20 small letters and digits'],
   EVENT_LOGIN: eventToken,

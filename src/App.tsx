@@ -19,6 +19,7 @@ import { PaymentProvider } from '@/contexts/Payment/PaymentProvider';
 import { PoliciesAndTermsProvider } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
 import { ProtocolsProvider } from '@/contexts/Protocols/ProtocolsProvider';
 import { ShareOptionProvider } from '@/contexts/ShareOption/ShareOptionProvider';
+import { SmartExchangeProvider } from '@/contexts/SmartExchange/SmartExchangeProvider';
 import { WishListProvider } from '@/contexts/WishList/WishListProvider';
 import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardProvider';
@@ -48,6 +49,7 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   MessagesProvider,
   BadgesProvider,
   PaymentProvider,
+  SmartExchangeProvider,
   PoliciesAndTermsProvider,
 ];
 

@@ -8,9 +8,7 @@ import type { Category } from '@/services/menuCategories';
 import type { InboxMessage } from '@/services/messages';
 import type { CatalogProduct } from '@/services/products';
 import type { ProtocolRecord } from '@/services/tickets/protocolRecords';
-
-// Placeholders for features that are not built yet. Replace each with the feature's own type.
-type Answer = { idRespuesta: string | number };
+import type { TradeInAnswerOption } from '@/services/tradeIn';
 
 /** A product of which only the id is certain, such as an order's item. */
 export type KnownProduct = Pick<CatalogProduct, 'productId'> & Partial<CatalogProduct>;
@@ -177,11 +175,16 @@ export type ScreenParams = {
   // Trade-in
   smartExchangeInstructions: undefined;
   smartExchangePage: undefined;
-  selectionPage: { questionIndex: number; options: Answer[]; title?: string; isBrand?: boolean };
+  selectionPage: {
+    questionIndex: number;
+    options: TradeInAnswerOption[];
+    title?: string;
+    isBrand?: boolean;
+  };
   conditionsPage: undefined;
   photosPage: undefined;
   personalDataPage: undefined;
-  successPage: { operationNumber: string };
+  successPage: { operationNumber?: string } | undefined;
 
   'render-test-component': undefined;
 };

@@ -2,6 +2,7 @@ import { StackActions } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Image } from 'react-native';
 import { screens } from './screens';
+import { setCurrentStep, startFlow } from '@/contexts/SmartExchange/flowOperations';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { ScreenName, ScreenParams } from '@/navigation/params';
 import { App } from '@/App';
@@ -26,6 +27,7 @@ const NEEDED: Partial<ScreenParams> = {
   ProductCategories: { item: { id: 1, name: 'Notebooks' } },
   CollectionsProducts: { id: '2001' },
   ExclusiveCoupons: { items: [] },
+  selectionPage: { questionIndex: 1, options: [] },
   familyAbout: { information: [] },
 };
 
@@ -61,6 +63,8 @@ test('every route opens without an error', async () => {
       if (navigationRef.getCurrentRoute()?.name === 'login' && place[0] === 'homepage') {
         await after(() => navigate('homepage'));
       }
+      // A trade-in step opens only after the flow has reached it.
+      if (place[0] === 'exchangeStack') await after(() => [startFlow(), setCurrentStep(3)]);
       await after(() => navigationRef.dispatch({ ...StackActions.replace(name, params), target }));
       if (SEND_TO_LOGIN.includes(name)) {
         expect(navigationRef.getCurrentRoute()?.name).toBe('login');

@@ -362,13 +362,44 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   },
 
   // Trade-in
-  smartExchangeInstructions: { title: 'Troca Inteligente' },
-  smartExchangePage: { title: 'Troca Inteligente' },
-  selectionPage: { title: 'Selecionar', requires: ['questionIndex', 'options'] },
-  conditionsPage: { title: 'Troca Inteligente' },
-  photosPage: { title: 'Troca Inteligente' },
-  personalDataPage: { title: 'Troca Inteligente' },
-  successPage: { title: 'Troca Inteligente', requires: ['operationNumber'] },
+  smartExchangeInstructions: {
+    title: 'Troca Inteligente',
+    load: async () =>
+      (await import('@/components/Pages/SmartExchange/Instructions/ExchangeInstructions'))
+        .ExchangeInstructions,
+  },
+  smartExchangePage: {
+    title: 'Troca Inteligente',
+    load: async () =>
+      (await import('@/components/Pages/SmartExchange/Specification/SpecificationPage'))
+        .SmartExchange,
+  },
+  selectionPage: {
+    title: 'Selecionar',
+    requires: ['questionIndex', 'options'],
+    load: async () =>
+      (await import('@/components/Pages/SmartExchange/Specification/SelectionPage')).SelectionPage,
+  },
+  conditionsPage: {
+    title: 'Troca Inteligente',
+    load: async () =>
+      (await import('@/components/Pages/SmartExchange/Conditions/ConditionsPage')).ConditionsPage,
+  },
+  photosPage: {
+    title: 'Troca Inteligente',
+    load: async () =>
+      (await import('@/components/Pages/SmartExchange/Photos/PhotosPage')).PhotosPage,
+  },
+  personalDataPage: {
+    title: 'Troca Inteligente',
+    load: async () =>
+      (await import('@/components/Pages/SmartExchange/PersonalData/PersonalDataPage'))
+        .PersonalDataPage,
+  },
+  successPage: {
+    title: 'Troca Inteligente',
+    load: async () => (await import('@/components/Pages/SmartExchange/SuccessPage')).SuccessPage,
+  },
 
   'render-test-component': {
     title: 'Componentes',

@@ -4,6 +4,7 @@ import { Icon } from './Icon';
 import { colors } from '@/theme/colors';
 
 interface Props {
+  label?: string;
   onPress(): void;
   style?: StyleProp<ViewStyle>;
   /** Replaces the default icon. */
@@ -11,10 +12,10 @@ interface Props {
 }
 
 /** The close button of a sheet or dialog. Its touch area extends 12 points beyond the icon. */
-export const CloseButton = ({ onPress, style, children }: Props) => (
+export const CloseButton = ({ label = 'Fechar', onPress, style, children }: Props) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityLabel="Fechar"
+    accessibilityLabel={label}
     style={[styles.button, style]}
     onPress={onPress}
   >

@@ -1,11 +1,9 @@
-import { useState } from 'react';
-import { LayoutAnimation, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
+import { useCollapsible } from '@/components/Shared/useCollapsible';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-
-const SPRING = { type: 'spring', property: 'scaleXY', springDamping: 2 } as const;
 
 interface Props {
   title: string;
@@ -13,16 +11,7 @@ interface Props {
 }
 
 export function CollapsibleText({ title, paragraphs }: Props) {
-  const [isOpen, setIsOpen] = useState(false);
-  const toggle = () => {
-    LayoutAnimation.configureNext({
-      duration: 700,
-      create: SPRING,
-      update: SPRING,
-      delete: SPRING,
-    });
-    setIsOpen(!isOpen);
-  };
+  const { isOpen, toggle } = useCollapsible();
   return (
     <View style={styles.card}>
       <Heading title={title} isOpen={isOpen} onPress={toggle} />

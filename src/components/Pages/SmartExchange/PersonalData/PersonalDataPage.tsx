@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { ExchangeStepContainer } from '../shared/ExchangeStepContainer';
+import { useStep } from '../shared/useStep';
+import { PersonalData } from './PersonalData';
+import type { PersonalDataValues } from './personalDataSchema';
+import { buildServicePayload } from './servicePayload';
+import { useSmartExchange } from '@/contexts/SmartExchange/SmartExchangeProvider';
+import type { ScreenProps } from '@/navigation/params';
+import { showDialog } from '@/platform/dialog';
+import { currentSessionId } from '@/services/session/currentCustomer';
+import { createService } from '@/services/tradeIn';
+
+const showError = (text: string) => showDialog({ title: 'Erro', text });
+
+export function PersonalDataPage({ navigation }: ScreenProps<'personalDataPage'>) {
+  const { isOpen } = useStep(3);
+  const price = useSmartExchange((state) => state.price);
+  const [submitting, setSubmitting] = useState(false);
+
+  async function handleSubmit(values: PersonalDataValues): Promise<void> {
+    // The form's CEP check is asynchronous, and the customer may have gone back meanwhile.
+    if (!navigation.isFocused()) return;
+    const session = currentSessionId();
+    setSubmitting(true);
+    try {
+      const payload = await buildServicePayload(values, useSmartExchange.getState());
+      const operationNumber = await createService(payload);
+      if (session !== currentSessionId()) return;
+      // Also when this page was closed meanwhile: the order exists, and its number is shown once.
+      if (operationNumber) navigation.navigate('successPage', { operationNumber });
+      else showError('Não foi possível enviar o pedido. Tente novamente.');
+    } catch {
+      showError('Ocorreu um erro ao enviar o pedido.');
+    } finally {
+      setSubmitting(false);
+    }
+  }
+
+  return (
+    <ExchangeStepContainer>
+      {isOpen && <PersonalData price={price} submitting={submitting} onSubmit={handleSubmit} />}
+    </ExchangeStepContainer>
+  );
+}

@@ -1,0 +1,42 @@
+import { yupResolver } from '@hookform/resolvers/yup';
+import { useState } from 'react';
+import { type Resolver, useForm, useWatch } from 'react-hook-form';
+import { personalDataSchema, type PersonalDataValues } from './personalDataSchema';
+import { type CepAddress, fetchCepData } from '@/services/cep';
+import { useLoad } from '@/stores/useLoad';
+
+const resolver = yupResolver(personalDataSchema) as Resolver<PersonalDataValues>;
+
+const defaultValues = Object.fromEntries(
+  Object.keys(personalDataSchema.fields).map((name) => [name, '']),
+);
+
+/** The form, whose address is filled in as soon as the CEP is complete. */
+export function usePersonalDataForm() {
+  const form = useForm<PersonalDataValues>({ defaultValues, resolver, mode: 'onChange' });
+  const zipCode = useWatch({ control: form.control, name: 'zipCode' });
+  const [lastFound, setLastFound] = useState('');
+
+  function fillAddress({ street, neighborhood, state, city }: CepAddress): void {
+    setLastFound(zipCode);
+    const address = {
+      street: street ?? '',
+      neighborhood: neighborhood ?? '',
+      state: state ?? '',
+      city: city ?? '',
+    };
+    form.reset({ ...form.getValues(), ...address }, { keepFieldsRef: true });
+  }
+
+  const handleSearchCep = () => fetchCepData(zipCode);
+  const { isLoading } = useLoad(
+    zipCode.length > 8 && zipCode !== lastFound && handleSearchCep,
+    [zipCode],
+    {
+      onSuccess: fillAddress,
+      onError: () => form.setError('zipCode', { message: 'CEP não encontrado' }),
+    },
+  );
+
+  return { form, isSearchingCep: isLoading };
+}

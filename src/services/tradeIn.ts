@@ -1,0 +1,102 @@
+import { cleanList, cleanRecord, recordsWith } from './cleanResponse';
+import { apiClient } from './http/apiClient';
+import { buildSettings } from '@/config/environmentConstants';
+import { http } from '@/platform/http';
+
+// Every call here resolves to null on failure. The partner's errors are never logged or passed on:
+// they hold the request body, with the key and the password.
+
+const { ADMIN_API, SDAI_BASE_URL, SDAI_API_KEY } = buildSettings;
+const QUESTIONS_URL = `${ADMIN_API}/super-app/smart-change/questions`;
+const SDAI_QUOTATION_URL = `${SDAI_BASE_URL}/Precifica/quotation/`;
+const SDAI_SERVICE_URL = `${SDAI_BASE_URL}/SDI-TROCA-WAR/troca/service`;
+const SDAI_USER = {
+  user: buildSettings.SDAI_USER_NAME,
+  password: buildSettings.SDAI_USER_PASSWORD,
+};
+const FORM_HEADERS = { 'Content-Type': 'application/x-www-form-urlencoded' };
+
+export interface TradeInAnswerOption {
+  detalle: { idRespuesta: number; definicion: { valor: string } };
+}
+
+export interface TradeInQuestion {
+  pregunta: { idPregunta: number; pregunta: string; parametro: string };
+  respuestas: TradeInAnswerOption[];
+}
+
+interface TradeInQuotation {
+  /** In reais. */
+  value: number;
+}
+
+interface ServiceAnswer {
+  idQuestion: number;
+  param: string;
+  idAnswer: string;
+  answer: string;
+}
+
+export interface TradeInServicePayload {
+  equip: { characteristics: ServiceAnswer[]; aesthetics: ServiceAnswer[] };
+  client: Record<string, string>;
+  payment: { type: string; details: object };
+  images: { fileName: string; fileType: string; blob: string }[];
+}
+
+/** Answer ids by question id. */
+type Choices = Record<string, string>;
+
+/** Drops incomplete answers. Throws for a question without an id. */
+function cleanQuestion(body: unknown): TradeInQuestion {
+  const record = cleanRecord<TradeInQuestion>(body);
+  const { idPregunta, parametro = '', pregunta = parametro } = record.pregunta;
+  if (idPregunta === undefined) throw new Error('The question has no id');
+  const respuestas = recordsWith(record.respuestas, 'detalle').filter(
+    ({ detalle }) => detalle.idRespuesta !== undefined && detalle.definicion?.valor,
+  );
+  return { pregunta: { idPregunta, pregunta, parametro }, respuestas };
+}
+
+/** The question that follows an answer, or the first one. Null also means that none follows. */
+export const getSpecsQuestion = (answer?: string): Promise<TradeInQuestion | null> =>
+  apiClient
+    .post(`${QUESTIONS_URL}/specs`, answer ? { answer } : {})
+    .then(({ data }) => cleanQuestion(data))
+    .catch(() => null);
+
+export const getAestheticsQuestions = (answer: string): Promise<TradeInQuestion[] | null> =>
+  apiClient
+    .post(`${QUESTIONS_URL}/aesthetics`, { answer })
+    .then(({ data }) => cleanList(data).map(cleanQuestion))
+    // A question that can't be answered would block the quotation for good.
+    .then((questions) => (questions.every((each) => each.respuestas.length) ? questions : null))
+    .catch(() => null);
+
+const encodeJson = (value: object) =>
+  encodeURIComponent(JSON.stringify(value)).replace(/%20/g, '+');
+
+export function getQuotation(
+  components: Choices,
+  condition: Choices,
+): Promise<TradeInQuotation | null> {
+  const body = `key=${SDAI_API_KEY}&equip=${encodeJson({ components, condition })}`;
+  return http
+    .post(SDAI_QUOTATION_URL, body, { headers: FORM_HEADERS })
+    .then(({ data }) => Number(cleanRecord<TradeInQuotation>(data).value))
+    .then((value) => (Number.isFinite(value) ? { value } : null))
+    .catch(() => null);
+}
+
+/** Places the service order and resolves to its operation number. */
+export function createService(payload: TradeInServicePayload): Promise<string | null> {
+  const body = `key=${SDAI_API_KEY}&user=${encodeJson(SDAI_USER)}&service=${encodeJson(payload)}`;
+  return http
+    .post(SDAI_SERVICE_URL, body, {
+      headers: { ...FORM_HEADERS, Accept: 'application/json, text/javascript, */*; q=0.01' },
+      timeout: 120_000,
+      transformRequest: [],
+    })
+    .then(({ data }) => (data ? String(data) : null))
+    .catch(() => null);
+}
