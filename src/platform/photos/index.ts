@@ -8,15 +8,20 @@ export interface Photo {
   size?: number;
   /** "image/jpeg" and the like. */
   type?: string;
+  /** In pixels. */
+  width?: number;
+  height?: number;
   /** Only when asked for. */
   base64?: string;
 }
 
-const toPhoto = ({ uri, fileName, fileSize, mimeType, base64 }: ImagePickerAsset): Photo => ({
+const toPhoto = ({ uri, fileName, fileSize, mimeType, width, height, base64 }: ImagePickerAsset): Photo => ({
   uri,
   name: fileName ?? undefined,
   size: fileSize,
   type: mimeType,
+  width,
+  height,
   base64: base64 ?? undefined,
 });
 

@@ -1,3 +1,5 @@
+import { recordsWith } from '../cleanResponse';
+
 export type ProtocolId = string | number;
 export type BusinessType = 'B2C' | 'B2B';
 
@@ -80,6 +82,19 @@ export const normalizeProtocol = (record: ProtocolRecord) => ({
 });
 
 export type NormalizedProtocol = ReturnType<typeof normalizeProtocol>;
+
+/** The conversation, in the order received. */
+export const getProtocolMessages = (record: Partial<ProtocolRecord>) =>
+  [record.marketplaceGenericMessages, record.generic_messages]
+    .map((messages) => recordsWith(messages))
+    .find((messages) => messages.length > 0) ?? [];
+
+export const getMessageAttachments = ({ attachments }: ProtocolMessage): ProtocolAttachment[] =>
+  recordsWith(attachments).map((file) => ({ ...file, key: file.key || file.s3_key }));
+
+/** The order of the first record that names one. */
+export const getLinkedOrderId = (...records: (Partial<ProtocolRecord> | undefined)[]) =>
+  records.map((record) => record?.orderId || record?.order_id).find(Boolean);
 
 export function getProtocolsFromResponse(page?: ProtocolPage | null): NormalizedProtocol[] {
   const lists = [page?._embedded?.ticketFaleConoscoPageableResourceList, page?.results];

@@ -1,0 +1,78 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { cardStyles, Field } from '../../parts/cardParts';
+import { orderTexts } from '../orderTexts';
+import { Box } from './Box';
+import { Picture } from '@/components/Shared/Picture';
+import { Text } from '@/components/Shared/Text';
+import type { CommerceOrder, OrderItem as Item } from '@/services/orderRecords';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+
+export function OrderBox({ order }: { order?: CommerceOrder }) {
+  const texts = orderTexts(order);
+  return (
+    <Box title="Informações do pedido" bold="pedido">
+      <View style={cardStyles.row}>
+        <Field flex={3} label="N° do pedido" value={texts.number} />
+        <Field flex={2} label="Data do pedido" value={texts.date} />
+      </View>
+      {texts.invoice && (
+        <View style={cardStyles.row}>
+          <Field flex={3} label="N° da nota fiscal" value={texts.invoice} />
+          {texts.invoiceDate && <Field flex={2} label="Emitida em" value={texts.invoiceDate} />}
+        </View>
+      )}
+      <View style={cardStyles.divider} />
+      <View style={cardStyles.row}>
+        <Field flex={3} label="Forma de pagamento" value={texts.payment} />
+        <Field flex={2} label="Parcelado em" value={texts.installments} />
+      </View>
+      <Field label="Cupom" value={texts.coupon} />
+    </Box>
+  );
+}
+
+export function OrderItemsBox({ order }: { order?: CommerceOrder }) {
+  const texts = orderTexts(order);
+  return (
+    <Box title="Detalhes do pedido" bold="pedido">
+      {order?.items.map((item, at) => (
+        <Fragment key={at}>
+          <OrderItem {...item} />
+          <View style={cardStyles.divider} />
+        </Fragment>
+      ))}
+      <RightAlignedRow label="Subtotal:" amount={texts.subtotal} />
+      <RightAlignedRow label="Descontos:" amount={texts.discounts} />
+      <RightAlignedRow label="Frete:" amount={texts.shipping} />
+      <View style={cardStyles.divider} />
+      <RightAlignedRow label="Valor final:" amount={texts.total} />
+    </Box>
+  );
+}
+
+const OrderItem = ({ name, quantity, imageUrl }: Item) => (
+  <View style={[cardStyles.row, styles.item]}>
+    {Boolean(imageUrl) && <Picture uri={imageUrl} width={60} height={60} />}
+    <Field label="QTD" value={String(quantity || 1).padStart(2, '0')} />
+    <Text style={[styles.bold, styles.name]}>{name}</Text>
+  </View>
+);
+
+const RightAlignedRow = ({ label, amount }: { label: string; amount: string }) => (
+  <View style={[cardStyles.row, styles.amountRow]}>
+    <Text color={colors.doveGray} size={14}>
+      {label}
+    </Text>
+    <Text style={[styles.bold, styles.amount]}>{amount}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  item: { alignItems: 'center' },
+  bold: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 14 },
+  name: { flex: 1 },
+  amountRow: { justifyContent: 'flex-end' },
+  amount: { minWidth: 92, textAlign: 'right' },
+});

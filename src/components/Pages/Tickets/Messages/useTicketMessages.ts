@@ -1,0 +1,79 @@
+import { useMemo, useState } from 'react';
+import { needsTicketLogin, useTicketAlert } from '../parts/TicketLoginNeeded';
+import { transformMessages } from './messageRows';
+import { pickPhoto, type SelectedPhoto } from './pickPhoto';
+import { sameCustomer } from '@/services/session/currentCustomer';
+import {
+  getProtocolMessages,
+  type ProtocolId,
+  type ProtocolMessage,
+} from '@/services/tickets/protocolRecords';
+import { protocolsServices } from '@/services/tickets/protocolsServices';
+import { getProtocolStatusValue } from '@/services/tickets/protocolStatus';
+import { useLoad } from '@/stores/useLoad';
+import { clock } from '@/utils/clock';
+import { useSubmit } from '@/utils/useSubmit';
+
+const LOAD_FAILED = 'Não foi possível carregar as mensagens. Tente novamente mais tarde.';
+
+/** The conversation is loaded once. Sent answers are appended locally, with the device's time. */
+export function useTicketMessages(id: ProtocolId) {
+  const alertFailure = useTicketAlert();
+  const [messages, setMessages] = useState<ProtocolMessage[]>([]);
+  const ticket = useLoad(() => protocolsServices.getProtocol(id), [id], {
+    forCustomer: true,
+    onSuccess(record) {
+      const loaded = getProtocolMessages(record);
+      if (loaded.length) setMessages(loaded);
+    },
+    onError(error) {
+      if (!needsTicketLogin(error)) alertFailure(error, LOAD_FAILED);
+    },
+  });
+  return {
+    ...ticket,
+    rows: useMemo(() => transformMessages(messages), [messages]),
+    isClosed: getProtocolStatusValue(ticket.data) === 'CLOSED',
+    append: (message: ProtocolMessage) => setMessages((former) => [...former, message]),
+  };
+}
+
+/** The answer being written. A failed send keeps its text and its photo. */
+export function useAnswer(ticketId: ProtocolId, onSent: (message: ProtocolMessage) => void) {
+  const alertFailure = useTicketAlert();
+  const [text, setText] = useState('');
+  const [photo, setPhoto] = useState<SelectedPhoto>();
+  const hasText = text.trim() !== '';
+  const canSend = hasText || photo !== undefined;
+
+  const { submit: handleSend, isSubmitting: isSending } = useSubmit(async () => {
+    if (!canSend) return;
+    const isSameCustomer = sameCustomer();
+    try {
+      if (photo) {
+        const attachments = [{ name: photo.name, content: photo.base64 }];
+        await protocolsServices.sendAnswer({ ticketId, attachments });
+      }
+      if (hasText && isSameCustomer()) {
+        await protocolsServices.sendAnswer({ ticketId, message: text, attachments: [] });
+      }
+    } catch (error) {
+      if (isSameCustomer()) alertFailure(error, 'Não foi possível enviar a mensagem.');
+      return;
+    }
+    const attachments = photo && [{ name: photo.name, localBase64: photo.base64 }];
+    const date = new Date(clock.now()).toISOString();
+    onSent({ agent: 'CLIENT', date, message: text, attachments });
+    // Keep what was typed or picked while the send was running.
+    setText((current) => (current.startsWith(text) ? current.slice(text.length) : current));
+    setPhoto((current) => (current === photo ? undefined : current));
+  });
+
+  async function handleAttach(): Promise<void> {
+    const picked = await pickPhoto();
+    if (picked) setPhoto(picked);
+  }
+
+  const removePhoto = () => setPhoto(undefined);
+  return { text, setText, photo, removePhoto, handleAttach, canSend, isSending, handleSend };
+}
