@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { formatDate } from '../../Tickets/formatDate';
+import { cardStyles } from '../../Tickets/parts/cardParts';
+import { handleRequestError } from '@/components/Shared/messages';
+import { NorvButton } from '@/components/Shared/NorvButton';
+import { Text } from '@/components/Shared/Text';
+import { TextInput } from '@/components/Shared/TextInput';
+import { postAnswerCall, type TicketResource } from '@/services/tickets/accountTickets';
+import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
+import { useSubmit } from '@/utils/useSubmit';
+
+/** The ticket's thread and the answer field. A sent answer shows when the screen opens again. */
+export function CardChat({ chat }: { chat: TicketResource }) {
+  const messages = chat.marketplaceGenericMessages ?? [];
+  const [answer, setAnswer] = useState('');
+  const { submit, isSubmitting } = useSubmit(async () => {
+    try {
+      await postAnswerCall(chat.id, answer);
+      setAnswer('');
+    } catch {
+      handleRequestError();
+    }
+  });
+
+  return (
+    <View style={[cardStyles.card, styles.card]}>
+      <Text color={colors.blackGray} size={14}>
+        Retorno da equipe de atendimento - <Text family={fonts.bold}>Em até 24horas</Text>
+      </Text>
+      <View style={cardStyles.divider} />
+      <ScrollView
+        nestedScrollEnabled
+        tabIndex={0}
+        style={styles.thread}
+        contentContainerStyle={styles.messages}
+      >
+        {messages.map(({ id, agent, date, message }, at) => (
+          <View
+            key={id ?? `at-${at}`}
+            style={[styles.message, agent === 'CLIENT' ? styles.question : styles.answer]}
+          >
+            <Text color={colors.doveGray} style={styles.date}>
+              {formatDate(date, ' - ')}
+            </Text>
+            <Text color={colors.grayTitle}>{message}</Text>
+          </View>
+        ))}
+        {!messages.length && <Text color={colors.blackGray}>Ainda não há mensagens.</Text>}
+      </ScrollView>
+      <View style={cardStyles.row}>
+        <TextInput
+          aria-label="Resposta"
+          placeholder="Digite aqui..."
+          value={answer}
+          onChangeText={setAnswer}
+          style={styles.input}
+        />
+        <NorvButton
+          variant="compact"
+          aria-label="Enviar"
+          height={37}
+          isBusy={isSubmitting}
+          onPress={submit}
+          style={styles.send}
+        >
+          {isSubmitting ? null : 'Enviar'}
+        </NorvButton>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: 420 },
+  thread: { flex: 1, borderRadius: 6, backgroundColor: colors.lightGray },
+  messages: { gap: 8, padding: 8 },
+  message: { gap: 4, padding: 10, borderRadius: 6 },
+  question: { marginLeft: 32, backgroundColor: '#edfcd9' },
+  answer: { marginRight: 32, backgroundColor: colors.white },
+  date: { fontSize: 11, textAlign: 'right' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    paddingHorizontal: 10,
+    paddingVertical: 0,
+    borderWidth: 1,
+    borderColor: colors.inputBorder,
+    borderRadius: 6,
+  },
+  send: { width: 80 },
+});

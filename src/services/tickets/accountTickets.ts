@@ -1,0 +1,74 @@
+import { cleanRecord, recordsWith } from '../cleanResponse';
+import { apiClient } from '../http/apiClient';
+import { portalTokens } from '../session/portalTokens';
+import type { ProtocolId } from './protocolRecords';
+import { environmentConstants } from '@/config/environmentConstants';
+import { pathSegment } from '@/utils/pathSegment';
+
+// The older ticket routes. They belong to the admin back end and take the portal's id token.
+
+const { ADMIN_API } = environmentConstants;
+const LIMIT = { timeout: 30_000 };
+
+export interface TicketResourceMessage {
+  id?: string | number;
+  /** "CLIENT" for the customer; any other value means customer service. */
+  agent?: string;
+  date?: string;
+  message?: string;
+}
+
+export interface TicketResource {
+  id: ProtocolId;
+  creationDate?: string;
+  subject?: string;
+  /** True while the ticket waits for the customer's answer. */
+  slaCounting?: boolean;
+  orderId?: string;
+  attachments?: unknown;
+  marketplaceGenericMessages?: TicketResourceMessage[];
+}
+
+interface PortalTicketBody {
+  cpf?: string;
+  email?: string;
+  phone?: string;
+  orderNumber?: string;
+  marketplace: 'NORV STORE B2C';
+  subject: string;
+  description: string;
+  /** The picker's records, without the files' content. */
+  attachments: object[];
+  recaptchatoken: string;
+}
+
+/** The token goes without a scheme. Without one, the client adds the app's bearer token. */
+const withPortalToken = (token?: string | null) => ({
+  ...LIMIT,
+  headers: token ? { Authorization: token } : {},
+});
+
+/** Oldest first. */
+export async function getListTickets(): Promise<TicketResource[]> {
+  const token = await portalTokens.refreshTokenPontiva();
+  const { data } = await apiClient.get(`${ADMIN_API}/tickets/0`, withPortalToken(token));
+  const page = cleanRecord<{ _embedded?: { ticketResourceList?: TicketResource[] } }>(data);
+  return recordsWith(page._embedded?.ticketResourceList, 'id');
+}
+
+export async function getTicket(id: ProtocolId): Promise<TicketResource> {
+  const config = withPortalToken(await portalTokens.getIdTokenPontiva());
+  const { data } = await apiClient.get(`${ADMIN_API}/ticket/${pathSegment(id)}`, config);
+  const ticket = cleanRecord<Partial<TicketResource>>(data);
+  const marketplaceGenericMessages = recordsWith(ticket.marketplaceGenericMessages);
+  return { id, ...ticket, marketplaceGenericMessages };
+}
+
+export async function postAnswerCall(ticketId: ProtocolId, message: string): Promise<void> {
+  const body = { ticketId, message, attachments: [] };
+  await apiClient.post(`${ADMIN_API}/tickets/send-answer`, body, LIMIT);
+}
+
+export async function createPortalTicket(body: PortalTicketBody): Promise<void> {
+  await apiClient.post(`${ADMIN_API}/tickets/customerguide`, body, LIMIT);
+}
