@@ -8,6 +8,10 @@ module.exports = {
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@shopify|@react-navigation|htmlparser2|entities|domhandler|domutils|domelementtype|dom-serializer))',
   ],
-  // Node's own HTTP, so that tests send and read real cookies.
-  moduleNameMapper: { '^axios$': 'axios/dist/node/axios.cjs' },
+  moduleNameMapper: {
+    // Node's own HTTP, so that tests send and read real cookies.
+    '^axios$': 'axios/dist/node/axios.cjs',
+    // The entry that Metro takes. The compiled one lacks the types that the codegen plugin reads.
+    '^react-native-pdf-renderer$': 'react-native-pdf-renderer/src',
+  },
 };

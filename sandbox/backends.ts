@@ -38,6 +38,7 @@ import { adminSearch, storeSearch } from './search/routes.ts';
 import { shipping } from './checkout/shipping.ts';
 import { signUp } from './customers/signUp.ts';
 import { openTicketRoutes, ticketRegistration } from './tickets/openRoutes.ts';
+import { adminTicketRoutes } from './tickets/adminRoutes.ts';
 import { ticketRoutes } from './tickets/routes.ts';
 import { tokenCheck } from './identity/tokenCheck.ts';
 import { tradeInPartner, tradeInQuestions } from './tradeIn/routes.ts';
@@ -95,6 +96,7 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/proxy', pushTokens],
   ['/admin', notifications],
   ['/admin', messages],
+  ['/admin', adminTicketRoutes],
   ['/admin', vouchers],
   ['/admin', insurances],
   ['/admin', corporations],

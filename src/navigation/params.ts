@@ -157,7 +157,7 @@ export type ScreenParams = {
   Protocols: undefined;
   ProtocolFailure: undefined;
   FinishedFlow: { protocol?: string | number } | undefined;
-  ProtocolDetails: { protocol?: ProtocolRecord; id?: string | number };
+  ProtocolDetails: { protocol: ProtocolRecord; id?: string | number };
   ProtocolChat: { protocol: ProtocolRecord };
   MyRequestsScreen: { setSelectedProduct?: (orderId: string) => void } | undefined;
   myCareProtocols: WithBack | undefined;
@@ -165,7 +165,9 @@ export type ScreenParams = {
   ChatDetail: undefined;
   atendimentoAoCliente: undefined;
   chat: undefined;
-  protocolServices: { orderId?: string; trackingData?: object } | undefined;
+  /** `trackingData` is the order's status feed, newest first, with the order's `date`. */
+  protocolServices:
+    { orderId?: string; trackingData?: { date?: string; 0?: { State?: string } } } | undefined;
 
   // Notifications and messages
   Notifications: undefined;

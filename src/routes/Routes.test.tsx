@@ -45,7 +45,13 @@ const stateOf = (...names: string[]) =>
   );
 
 /** These send a guest to the login screen. */
-const SEND_TO_LOGIN = ['myRequestsList', 'personalData', 'personalDataForm', 'user-adresses'];
+const SEND_TO_LOGIN = [
+  'myRequestsList',
+  'personalData',
+  'personalDataForm',
+  'user-adresses',
+  'myCareProtocols',
+];
 
 test('every route opens without an error', async () => {
   await render(<App />);

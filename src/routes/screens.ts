@@ -28,6 +28,14 @@ type Row<Name extends ScreenName> = Requires<RequiredKeys<ScreenParams[Name]>> &
   fromAddress?(ids: Record<string, string>): Promise<ScreenParams[Name] | undefined>;
 };
 
+/** A ticket's screens need only its id. */
+const ticketAddress = {
+  toAddress: ({ protocol, id }: Partial<ScreenParams['ProtocolDetails']>) => ({
+    id: protocol?.id ?? id,
+  }),
+  fromAddress: async ({ id }: Record<string, string>) => (id ? { protocol: { id } } : undefined),
+};
+
 /**
  * The route table: the screen behind each route name, in every stack that has the route. RouteGate
  * enforces `requires` and `needsLogin`. Browser addresses are listed in browser/linking.ts.
@@ -321,26 +329,60 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     load: async () =>
       (await import('@/components/Pages/Tickets/Outcome/FinishedFlow')).FinishedFlow,
   },
-  ProtocolDetails: { title: 'Detalhes do protocolo' },
-  ProtocolChat: { title: 'Mensagens do protocolo', requires: ['protocol'] },
+  ProtocolDetails: {
+    title: 'Detalhes do protocolo',
+    requires: ['protocol'],
+    needsLogin: true,
+    ...ticketAddress,
+    load: async () =>
+      (await import('@/components/Pages/Tickets/Details/ProtocolDetails')).ProtocolDetails,
+  },
+  ProtocolChat: {
+    title: 'Mensagens do protocolo',
+    requires: ['protocol'],
+    needsLogin: true,
+    ...ticketAddress,
+    load: async () => (await import('@/components/Pages/Tickets/Messages/Chat')).Chat,
+  },
   MyRequestsScreen: {
     title: 'Selecionar pedido',
     needsLogin: true,
     load: async () =>
       (await import('@/components/Pages/Tickets/OrderPicker/MyRequestsScreen')).MyRequestsScreen,
   },
-  myCareProtocols: { title: 'Meus protocolos', needsLogin: true },
-  protocolDetails: { title: 'Detalhes do protocolo', needsLogin: true },
+  myCareProtocols: {
+    title: 'Meus protocolos',
+    load: async () =>
+      (await import('@/components/Pages/AccountTickets/List/MyCareProtocolsPage'))
+        .MyCareProtocolsPage,
+  },
+  protocolDetails: {
+    title: 'Detalhes do protocolo',
+    needsLogin: true,
+    load: async () =>
+      (await import('@/components/Pages/AccountTickets/Details/ProtocolDetailsPage'))
+        .ProtocolDetailsPage,
+  },
   ChatDetail: {
     title: 'Atendimento',
     load: async () => (await import('@/components/Pages/Chat/ChatDetailPage')).ChatDetailPage,
   },
-  atendimentoAoCliente: { title: 'Atendimento' },
+  atendimentoAoCliente: {
+    title: 'Atendimento',
+    load: async () =>
+      (await import('@/components/Pages/AccountTickets/Portal/AtendimentoAoCliente'))
+        .AtendimentoAoCliente,
+  },
   chat: {
     title: 'Chat Norv Ziva',
     load: async () => (await import('@/components/Pages/PortalChat/ChatContact')).ChatContact,
   },
-  protocolServices: { title: 'Novo protocolo' },
+  protocolServices: {
+    title: 'Novo protocolo',
+    load: async () =>
+      (await import('@/components/Pages/AccountTickets/Portal/ProtocolServicesPage'))
+        .ProtocolServicesPage,
+  },
 
   // Notifications and messages
   Notifications: {

@@ -15,6 +15,9 @@ const TICKET_ENTRIES = [
   '@norvZuvido:protocols',
   '@norvZuvido:protocolsList',
   '@norvZuvido:faleConoscoPrefill',
+  // The portal's tokens give access to the same tickets.
+  '@norvZuvido:idTokenPontiva',
+  '@norvZuvido:refreshTokenPontiva',
 ].map(tokenEntry);
 
 /** The e-mail of the customer to whom the ticket entries and notifications belong. */

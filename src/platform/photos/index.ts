@@ -15,7 +15,15 @@ export interface Photo {
   base64?: string;
 }
 
-const toPhoto = ({ uri, fileName, fileSize, mimeType, width, height, base64 }: ImagePickerAsset): Photo => ({
+const toPhoto = ({
+  uri,
+  fileName,
+  fileSize,
+  mimeType,
+  width,
+  height,
+  base64,
+}: ImagePickerAsset): Photo => ({
   uri,
   name: fileName ?? undefined,
   size: fileSize,

@@ -14,7 +14,12 @@ const product = {
   ProductQuestionsShow: 'produto/:productId/perguntas',
 };
 const content = { familyContent: 'pagina/:type/:id' };
-const tickets = { Protocols: 'protocolos', NewProtocol: 'protocolos/novo' };
+const tickets = {
+  Protocols: 'protocolos',
+  NewProtocol: 'protocolos/novo',
+  ProtocolDetails: 'protocolos/:id',
+  ProtocolChat: 'protocolos/:id/mensagens',
+};
 
 /**
  * The browser address of each screen, per stack. List a screen only if it can open from its address
