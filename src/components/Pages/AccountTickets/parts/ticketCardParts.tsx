@@ -16,7 +16,7 @@ import { fonts } from '@/theme/fonts';
 
 export const TitledPage = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.page}>
-    <Text accessibilityRole="header" aria-level={1} color={colors.blackGray} style={styles.title}>
+    <Text accessibilityRole="header" color={colors.blackGray} style={styles.title}>
       {title}
     </Text>
     {children}

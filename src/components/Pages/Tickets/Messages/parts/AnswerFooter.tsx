@@ -124,6 +124,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 12,
     lineHeight: 20,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   disabledText: { color: colors.cloudy },

@@ -1,0 +1,80 @@
+import { customers } from '../sandbox/customers/data/customers.ts';
+import { closeTicket } from '../sandbox/tickets/attendant.ts';
+import { PHOTO } from '../sandbox/tickets/data/photo.ts';
+import { expectAccessible } from './accessibility.ts';
+import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+
+const bruno = customers.manyOrders;
+
+test('a customer logs in for a ticket, opens its files, answers and rates it', async ({
+  page,
+  shop,
+}) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  await refuseQuickLogin({ page });
+  // A stored session holds no password, so the ticket back end needs a new login.
+  await openAs(page, shop, bruno, '/protocolos/113');
+  await button('Fazer login').click();
+  await logIn(page, bruno);
+  await expect(page.getByText('v90000000nrvs-01')).toBeVisible();
+  await expectAccessible(page);
+
+  await button('produto.jpg').click();
+  await expect(page.getByRole('dialog').locator('img')).not.toHaveJSProperty('naturalWidth', 0);
+  await page.keyboard.press('Escape');
+  await button('postagem.pdf').click();
+  const download = page.waitForEvent('download');
+  await button('Baixar PDF').click();
+  expect((await download).suggestedFilename()).toBe('postagem.pdf');
+  await button('Fechar').click();
+
+  await button('Conversar com atendente').click();
+  await expect(page).toHaveURL('/protocolos/113/mensagens');
+  const chooser = page.waitForEvent('filechooser');
+  await button('Anexar foto').click();
+  const buffer = Buffer.from(PHOTO, 'base64');
+  await (await chooser).setFiles({ name: 'tela.jpg', mimeType: 'image/jpeg', buffer });
+  await expect(page.getByText('Arquivo selecionado: tela.jpg')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Mensagem' }).fill('Postei hoje.');
+  await page.keyboard.press('Enter');
+  await expect(page.getByTestId('ticket-message').getByText('Postei hoje.')).toBeInViewport();
+  expect(shop.requests('send-answer').map(({ body }) => JSON.parse(body))).toMatchObject([
+    { attachments: [{ name: 'tela.jpg', content: PHOTO }] },
+    { message: 'Postei hoje.' },
+  ]);
+  await expectAccessible(page);
+
+  closeTicket(shop.state, 113);
+  await page.goBack();
+  await button('Avaliar atendimento').click();
+  await page.getByRole('radio', { name: 'Sim' }).click();
+  await page.getByRole('radio', { name: '4 estrelas' }).click();
+  await page.getByRole('textbox', { name: /comentário/ }).fill('Resolveram rápido.');
+  await expectAccessible(page);
+  await page.getByRole('dialog').getByRole('button', { name: 'Avaliar atendimento' }).click();
+  await page.getByRole('dialog', { name: 'Avaliação Enviada' }).getByLabel('Fechar').click();
+
+  await page.reload();
+  await expect(page.getByRole('img', { name: '4 de 5 estrelas' })).toBeVisible();
+  await expect(page.getByText('Resolveram rápido.')).toBeVisible();
+  await expect(button('Avaliar atendimento')).toBeHidden();
+});
+
+test("the account's older ticket list leads to a ticket and to its order", async ({
+  page,
+  shop,
+}) => {
+  await page.addInitScript((token) => {
+    if (window === window.top) sessionStorage['@norvZuvido:refreshTokenPontiva'] = token;
+  }, shop.state.portalSessions.start(bruno.email));
+  await openAs(page, shop, bruno, '/conta/protocolos');
+  await expect(page.getByText('Aguardando sua Resposta')).toBeVisible();
+  await shop.settled();
+  await expectAccessible(page);
+
+  await page.getByRole('link', { name: 'Detalhes do Protocolo' }).first().click();
+  await expect(page.getByText('Sim, com e sem o carregador.')).toBeVisible();
+  await expectAccessible(page);
+  await page.getByRole('link', { name: 'Detalhes do Pedido' }).click();
+  await expect(page).toHaveURL('/pedidos/v90000000nrvs-01');
+});
