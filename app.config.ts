@@ -13,7 +13,7 @@ export default function appConfig({ projectRoot }: ConfigContext): ExpoConfig {
   const manifest = JSON.parse(readFileSync(join(projectRoot, 'package.json'), 'utf8'));
   // The app shows its build number without the last three digits.
   const buildNumber = Number(manifest.build_ios) * 1000;
-  // The sandbox has no site of its own that a phone could open links to.
+  // App links need an HTTPS host, which the sandbox doesn't have.
   const sharedLinks = settings.ADMIN_API.startsWith('https://')
     ? new URL(`${settings.ADMIN_API}/super-app/share/`)
     : undefined;
@@ -53,6 +53,8 @@ export default function appConfig({ projectRoot }: ConfigContext): ExpoConfig {
       bundleIdentifier: settings.APP_PACKAGE,
       buildNumber: String(buildNumber),
       googleServicesFile: settings.FIREBASE_IOS_SERVICES_FILE || undefined,
+      // iOS shows its own texts (camera, share sheet, copy and paste) in the app's language.
+      infoPlist: { CFBundleDevelopmentRegion: 'pt-BR' },
       associatedDomains: sharedLinks ? [`applinks:${sharedLinks.host}`] : [],
     },
     // Code that several screens share loads with the first of them, not with the home.

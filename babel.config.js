@@ -2,7 +2,7 @@ module.exports = (api) => {
   api.cache(true);
   return {
     presets: ['babel-preset-expo'],
-    // Jest runs CommonJS, where `import()` must become a `require` that is waited for.
+    // Jest runs CommonJS, where `import()` must become a promise of a `require`.
     env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
   };
 };

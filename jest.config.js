@@ -4,6 +4,8 @@ module.exports = {
   setupFilesAfterEnv: ['./test/setup.ts'],
   testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
   testTimeout: 30_000,
+  // On a busy machine an idle worker with a large heap needs more than the default 500 ms to exit.
+  workerGracefulExitTimeout: 10_000,
   resolver: 'react-native-reanimated/jest/resolver.js',
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@shopify|@react-navigation|htmlparser2|entities|domhandler|domutils|domelementtype|dom-serializer))',

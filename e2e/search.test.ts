@@ -137,3 +137,28 @@ test('filter choices that were not applied are discarded', async ({ page, shop }
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
   expect(shop.requests('product_search')).toHaveLength(asked);
 });
+
+test('a click on the page counts while a sheet is still closing', async ({ page }) => {
+  await search(page, 'notebook');
+  const sort = page.getByRole('button', { name: 'Ordenar' });
+  const { x, y } = (await sort.boundingBox())!;
+  await press(page, 'Filtro');
+  await expect(page.getByRole('dialog')).toBeVisible();
+
+  // Freeze the sheet halfway out of the screen until the click is over.
+  await page.evaluate(() => {
+    const freeze = ({ target }: Event) => {
+      const [closing] = (target as Element).getAnimations();
+      closing!.pause();
+      closing!.currentTime = 200;
+      addEventListener('click', () => closing!.finish(), { capture: true, once: true });
+    };
+    addEventListener('animationstart', freeze, { once: true });
+  });
+  await page.keyboard.press('Escape');
+  await page.waitForFunction(() =>
+    document.getAnimations().some(({ playState }) => playState === 'paused'),
+  );
+  await page.mouse.click(x + 20, y + 20);
+  await expect(page.getByRole('tab')).toHaveText([/Ordenar/]);
+});

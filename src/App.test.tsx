@@ -1,18 +1,35 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { customers } from '../sandbox/customers/data/customers.ts';
+import { iosModals } from '../test/iosModal';
 import { settled } from '../test/settled';
 import { App } from './App';
+import { navigate } from '@/navigation/navigationRef';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
+// Dialogs follow the rules of iOS, which drops a modal that opens while another is up or closing.
+jest.mock('react-native/Libraries/Modal/Modal', () => require('../test/iosModal'));
+jest.mock('@/platform/nativeModal', () => ({
+  nativeModal: { reportsDismiss: true, blocksWhileAnimating: true },
+}));
 
-const { adult: maria } = customers;
+const { adult: maria, company } = customers;
+const user = userEvent.setup();
+
+async function press(role: string, name: string | RegExp) {
+  const [element] = await screen.findAllByRole(role as 'button', { name, disabled: false });
+  await user.press(element!);
+}
+
+async function logIn({ email, password }: { email: string; password: string }) {
+  await user.paste(await screen.findByLabelText('E-mail'), email);
+  await user.paste(screen.getByLabelText('Senha'), password);
+  await press('button', /^(Fazer login|Entrar)$/i);
+}
+
+beforeEach(iosModals.reset);
 
 test('a guest buys with the phone’s navigators: search, product, cart, login, delivery, Pix', async () => {
-  const user = userEvent.setup();
-  const press = async (role: string, name: string | RegExp) => {
-    const [element] = await screen.findAllByRole(role as 'button', { name, disabled: false });
-    await user.press(element!);
-  };
   await render(<App />);
 
   await press('button', 'Pesquisar');
@@ -21,9 +38,7 @@ test('a guest buys with the phone’s navigators: search, product, cart, login, 
   await press('button', 'Comprar');
 
   await user.press(await screen.findByText('Acesse sua conta para escolher a entrega'));
-  await user.paste(await screen.findByLabelText('E-mail'), maria.email);
-  await user.paste(screen.getByLabelText('Senha'), maria.password);
-  await press('button', 'Fazer login');
+  await logIn(maria);
   await press('button', 'Agora não');
 
   await press('checkbox', /Expressa/);
@@ -43,4 +58,24 @@ test('a guest buys with the phone’s navigators: search, product, cart, login, 
       payments: [{ paymentSystem: '125' }],
     },
   ]);
+  expect(iosModals.ignored).toEqual([]);
+}, 120_000);
+
+test('a company’s login shows the notice and then the biometric offer', async () => {
+  await AsyncStorage.clear();
+  await render(<App />);
+  await screen.findAllByRole('button', { name: 'Pesquisar' });
+  const record = sandbox.hold('/CL/');
+  await act(() => navigate('loginStack', { screen: 'login' }));
+  await logIn(company);
+  await record.arrived;
+  await settled();
+  record.release();
+
+  await screen.findByText('Aviso importante:');
+  expect(screen.queryByText('Agora não')).toBeNull();
+  await press('button', 'Entendi');
+  await press('button', 'Agora não');
+  await settled();
+  expect(iosModals.ignored).toEqual([]);
 }, 120_000);

@@ -61,3 +61,13 @@ beforeEach(() => {
   device.reset();
   push.reset();
 });
+
+// Closing the sandbox would fail the requests that the last test left, and the app would print
+// those failures after Jest has stopped accepting output.
+afterAll(async () => {
+  resetClock();
+  await sandbox.settled(20);
+  // Releases the held responses.
+  sandbox.reset();
+  await sandbox.settled(50);
+});

@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
-import { showKitInstead } from './showKitInstead';
+import { showStyleGuideInstead } from './showStyleGuideInstead';
 import { App } from '@/App';
 import { fetchBannerAhead } from '@/components/Shop/Blocks/fetchBannerAhead';
 import { readDismissalsAhead } from '@/components/Shop/Blocks/HelloBar/dismissal';
@@ -10,4 +10,4 @@ import { homeContent } from '@/stores/homeContent';
 void restoreStoredToken();
 homeContent.whenAhead(fetchBannerAhead);
 homeContent.whenAhead(readDismissalsAhead);
-if (!__DEV__ || !showKitInstead()) registerRootComponent(App);
+if (!__DEV__ || !showStyleGuideInstead()) registerRootComponent(App);

@@ -28,6 +28,10 @@ export const screenReader: ScreenReader = {
     return () => {
       covers.splice(covers.indexOf(cover), 1);
       keepToTopmost();
+      // React Native for Web traps the focus until the overlay has animated out. It would answer a
+      // press on the page by focusing the overlay, which scrolls the page from under the pointer.
+      const layer = cover.closest<HTMLElement>('body > *');
+      if (layer) layer.inert = true;
     };
   },
 };

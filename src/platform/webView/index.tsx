@@ -1,7 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView, type WebViewMessageEvent } from 'react-native-webview';
+import { openAddress } from '../openAddress';
 import { isAllowedUrl } from './isAllowedUrl';
 import type { WebViewComponent, WebViewProps } from './types';
+import { printError } from '@/utils/printError';
 
 // The library hands every URL outside its own list to the system, whatever the scheme. Passing
 // everything leaves the decision to `shouldLoad`.
@@ -21,6 +23,13 @@ export const WebView = function WebView(props: WebViewProps) {
     return false;
   }
 
+  // Android hands a new window's URL to the system without asking `shouldLoad`, whatever its scheme.
+  // iOS loads it in this view, and asks.
+  function openWindow({ nativeEvent: { targetUrl } }: { nativeEvent: { targetUrl: string } }) {
+    if (!isAllowedUrl(targetUrl, origins)) return props.onBlockedNavigation?.(targetUrl);
+    openAddress(targetUrl).catch((error) => printError('Could not open a link:', error));
+  }
+
   return (
     <View style={style ?? styles.fill}>
       <NativeWebView
@@ -32,6 +41,7 @@ export const WebView = function WebView(props: WebViewProps) {
         }
         originWhitelist={EVERY_URL}
         onShouldStartLoadWithRequest={shouldLoad}
+        onOpenWindow={Platform.OS === 'android' ? openWindow : undefined}
         onMessage={
           onMessage &&
           (({ nativeEvent: { url, data } }: WebViewMessageEvent) =>

@@ -1,4 +1,5 @@
 import { render } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { isAllowedUrl } from './isAllowedUrl';
 import { WebView } from '.';
 
@@ -35,6 +36,12 @@ test('other origins cannot be navigated to and cannot send messages', async () =
 
   const loads = urls.map((url) => native.onShouldStartLoadWithRequest!({ url, isTopFrame: true }));
   expect(loads).toEqual([true, true, false, false]);
+  expect(handlers.onBlockedNavigation.mock.calls.flat()).toEqual(urls.slice(2));
+
+  handlers.onBlockedNavigation.mockClear();
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  urls.forEach((targetUrl) => native.onOpenWindow!({ nativeEvent: { targetUrl } }));
+  expect(openURL.mock.calls.flat()).toEqual(urls.slice(0, 2));
   expect(handlers.onBlockedNavigation.mock.calls.flat()).toEqual(urls.slice(2));
 
   urls.forEach((url) => native.onMessage!({ nativeEvent: { url, data: url } }));

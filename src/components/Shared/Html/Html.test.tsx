@@ -53,6 +53,12 @@ test('applies tag, class and allowed inline styles in that order', () => {
   expect(dark.children[0]!.textStyle.color).toBe('blue');
 });
 
+test('ignores oversized numbers', () => {
+  const huge = '9'.repeat(300_000);
+  const html = `<img src="//a.example/b" width="20" height="${huge}" style="margin: ${huge}%">`;
+  expect(parseHtml({ html }).children).toMatchObject([{ width: 20, height: undefined }]);
+});
+
 test('collapses adjacent vertical margins, also through a wrapper', () => {
   const tagStyles = { p: { marginTop: 20, marginBottom: 14 }, div: { marginBottom: 8 } };
   const { children } = parseHtml({ html: '<div><p>a</p></div><p>b</p>', tagStyles });

@@ -5,7 +5,7 @@ const MAX_LENGTH = 200;
 
 /** A non-negative CSS length in points. Other units and oversized values give undefined. */
 function length(value: string, fontSize: number): number | undefined {
-  const [, amount, unit = 'px'] = /^(\d*\.?\d+)(px|pt|em|rem)?$/.exec(value) ?? [];
+  const [, amount, unit = 'px'] = /^(\d+|\d*\.\d+)(px|pt|em|rem)?$/.exec(value) ?? [];
   const points = Number(amount) * { px: 1, pt: 4 / 3, em: fontSize, rem: 16 }[unit as 'px'];
   return points <= MAX_LENGTH ? points : undefined;
 }

@@ -102,7 +102,8 @@ export function parseHtml(props: HtmlProps): BoxBlock {
 }
 
 const absolute = (url = '') => url.trim().replace(/^\/\//, 'https://');
-const positive = (text = '') => (/^\d+(px)?$/.test(text) && parseInt(text, 10)) || undefined;
+/** Longer numbers are ignored: they would give an endless picture or an infinite style value. */
+const positive = (text = '') => (/^\d{1,4}(px)?$/.test(text) && parseInt(text, 10)) || undefined;
 
 /** Expands the margin shorthands, so that a later style can override one side. */
 function lookUp(styles: HtmlStyles | undefined, name: string): TextStyle {

@@ -61,7 +61,8 @@ export function QueuedModal(props: QueuedModalProps) {
       visible={isPresented}
       animationType={animationType}
       accessibilityLabel={label}
-      onRequestClose={onBack}
+      // A browser still reports Escape while the modal animates out.
+      onRequestClose={isPresented ? onBack : undefined}
       onShow={() => reportShown(entry)}
       onDismiss={() => reportDismissed(entry)}
     >

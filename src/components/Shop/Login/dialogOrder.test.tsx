@@ -27,14 +27,14 @@ const afterLogin = (due: 'offer' | 'notice' | 'nothing') => (
   </NavigationContainer>
 );
 
-test('the payment result opens only after the loader has closed', async () => {
+test.each([0, 1000])('the payment result waits for a loader shown for %i ms', async (ms) => {
   usePaymentState.setState({ loadingPayment: true });
   await render(
     <PaymentProvider>
       <PaymentOverlays />
     </PaymentProvider>,
   );
-  await advanceClock(1000);
+  await advanceClock(ms);
   await act(() => usePaymentState.setState({ loadingPayment: false, paymentSuccess: true }));
   expect(await screen.findByText('Finalização da compra')).toBeVisible();
   expect(iosModals.ignored).toEqual([]);

@@ -9,8 +9,27 @@ import { useModalStore } from '@/stores/useModalStore';
 
 /** The loader during a placement, then the sheet for its result. */
 export function PaymentOverlays() {
-  const { loadingPayment, paymentSuccess, paymentError, cardPaymentError, paymentPending } =
-    usePaymentContext((state) => state);
+  const loadingPayment = usePaymentContext((state) => state.loadingPayment);
+  return (
+    <>
+      {/* Stays mounted: iOS ignores the dismissal of a modal that unmounts while it is opening. */}
+      <Overlay
+        visible={loadingPayment}
+        animationType="none"
+        label={PROCESSING}
+        style={StyleSheet.absoluteFill}
+      >
+        <SuperappPaymentLoader />
+      </Overlay>
+      {!loadingPayment && <ResultSheet />}
+    </>
+  );
+}
+
+function ResultSheet() {
+  const { paymentSuccess, paymentError, cardPaymentError, paymentPending } = usePaymentContext(
+    (state) => state,
+  );
   const setOpenRateModal = useModalStore((store) => store.setOpenRateModal);
 
   function handleCloseSuccessModal(): void {
@@ -18,13 +37,6 @@ export function PaymentOverlays() {
     setOpenRateModal(true);
   }
 
-  if (loadingPayment) {
-    return (
-      <Overlay animationType="none" label={PROCESSING} style={StyleSheet.absoluteFill}>
-        <SuperappPaymentLoader />
-      </Overlay>
-    );
-  }
   return (
     <>
       {paymentPending && <ModalPaymentPending handleCloseModal={clearPaymentInfo} />}

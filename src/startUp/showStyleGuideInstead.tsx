@@ -4,9 +4,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { DialogHost } from '@/components/Shared/DialogHost';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 
-/** In a browser, the address /kit of the live-reload server shows the kit instead of the shop. */
-export function showKitInstead(): boolean {
-  if (!__DEV__ || globalThis.location?.pathname !== '/kit') return false;
+/** On the live-reload server, the address /style-guide shows the shared components. */
+export function showStyleGuideInstead(): boolean {
+  if (!__DEV__ || globalThis.location?.pathname !== '/style-guide') return false;
   const StyleGuidePage = lazy(async () => ({
     default: (await import('@/components/Pages/StyleGuide/StyleGuidePage')).StyleGuidePage,
   }));
