@@ -63,6 +63,19 @@ const SCREENS: Record<string, Screen> = {
     content: (page) => page.getByText('Detalhes da Compra'),
     explore: (page) => page.getByText('Detalhes da Compra').first().click(),
   },
+  'ticket details and messages': {
+    async open(page, shop) {
+      await page.addInitScript((token) => {
+        if (window === window.top) sessionStorage['@norvZuvido:protocols'] = token;
+      }, shop.state.ticketSessions.start(customers.manyOrders.email));
+      await openAs(page, shop, customers.manyOrders, '/protocolos/113');
+    },
+    content: (page) => page.getByText('Conversar com atendente'),
+    async explore(page) {
+      await page.getByText('Conversar com atendente').click();
+      await page.getByPlaceholder('Envie uma mensagem').waitFor();
+    },
+  },
   wishlist: {
     async open(page, shop) {
       const ids = ['101000', '103000', '301000', '701000', '901000'];
