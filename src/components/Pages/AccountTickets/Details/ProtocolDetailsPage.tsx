@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FooterLink } from '../../Orders/parts/IconLink';
-import { LoadFailure } from '../../Orders/parts/LoadFailure';
 import { cardStyles, Field } from '../../Tickets/parts/cardParts';
 import { OrderSummary, TicketSummary, TitledPage, useOpenOrder } from '../parts/ticketCardParts';
 import { CardChat } from './CardChat';
 import { SensitiveView, useSmartlookTracking } from '@/analytics/sessionRecording';
 import { Icon } from '@/components/Shared/Icon';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Text } from '@/components/Shared/Text';
 import { useCartState } from '@/contexts/Cart/cartState';
 import { useLogin } from '@/contexts/Login/loginSession';

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { FooterLink, IconLink } from '../../Orders/parts/IconLink';
-import { LoadFailure } from '../../Orders/parts/LoadFailure';
 import { cardStyles } from '../../Tickets/parts/cardParts';
 import { OrderSummary, TicketSummary, TitledPage, useOpenOrder } from '../parts/ticketCardParts';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { LongList } from '@/components/Shared/LongList';
 import { Text } from '@/components/Shared/Text';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
