@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { GAMER_PAGE } from '../sandbox/catalogue/data/menu.ts';
 import { families } from '../sandbox/content/data/families.ts';
 import { createHome } from '../sandbox/content/data/home.ts';
 import { createPages } from '../sandbox/content/data/pages.ts';
@@ -8,6 +9,15 @@ import { expectAccessible, expectAnnounced } from './accessibility.ts';
 import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
 
 const PAGES = 'GET /admin/super-app/page-contents/';
+
+const TEXTS_ON_THE_BACKGROUND = [
+  'forte',
+  'Alumínio reciclado',
+  'Montado e testado',
+  'Uma loja que conversa',
+  'Oferta relâmpago',
+  'Mais vendidos',
+];
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -111,10 +121,46 @@ test('coupons are copied and listed, and a family leads down its tree and back',
   await expect(page).toHaveURL('/colecao/2015');
 
   await page.goto('/');
-  await button(page, 'Zelo').click();
+  // The second tap of a double tap must not open the page again.
+  await button(page, 'Zelo').evaluate((card: HTMLElement) => (card.click(), card.click()));
   await expectAccessible(page);
   await button(page, /^Zelo 14/).click();
   await expect(page).toHaveURL('/produto/102000');
+  await button(page, 'Voltar').click();
+  await expect(button(page, /^Zelo 14/)).toBeVisible();
+  await button(page, 'Voltar').click();
+  await expect(heading(page, 'Encontre o seu notebook')).toBeVisible();
+});
+
+test('under a dark home, the texts of a dark page and of a light page are readable', async ({
+  page,
+  shop,
+}) => {
+  const { components } = createHome(shop.state.catalogue.products);
+  const types = [
+    'content',
+    'double_text_box',
+    'text_box_centralized',
+    'timed_showcase',
+    'showcase',
+  ];
+  const blocks = [
+    { type: 'content_box', title: 'Caixa', description: '<p>Texto <b>forte</b></p>' },
+    ...types.map((wanted) => components.find(({ type }) => type === wanted)),
+  ].map((block) => ({ ...block, productsId: ['101000'] }));
+  shop.fault('homes/active', { status: 200, body: { id: 'x', theme: 'dark', components: [] } });
+  for (const [id, color] of [
+    [GAMER_PAGE, /^rgb\(255, 255, 255\)$/],
+    ['clara', /^rgb\(\d\d?, /],
+  ] as const) {
+    shop.fault(PAGES + id, { status: 200, body: { id, components: blocks } });
+    await page.goto(`/pagina/content_page/${id}`);
+    for (const text of TEXTS_ON_THE_BACKGROUND) {
+      const shown = page.getByText(text, { exact: true });
+      await expect(shown).toHaveCSS('color', color);
+      await shown.evaluate((element) => element.scrollIntoView());
+    }
+  }
 });
 
 test('a guest can leave the login of a form, or log in and send the answers', async ({

@@ -23,7 +23,7 @@ export function contents(state: CatalogueState): Hono {
     })
     .get('/brand-content/640b382c8e645126212c1fc0', (c) => {
       const { html } = policies.find(({ referenceLink }) => referenceLink === 'about-norv')!;
-      return c.json({ image: picture(46, 'norv'), content: `<h1>Norv</h1>${html}` });
+      return c.json({ image: picture(50, 'norv'), content: `<h1>Norv</h1>${html}` });
     })
     .get('/super-app/metaverso/product/:id', (c) => {
       const [product] = state.catalogue.byIds([c.req.param('id')]);

@@ -30,6 +30,8 @@ const isWide = ({ width, height }: Campaign) => width / height > 1.25;
 
 function stageOf(campaign: Campaign): Stage {
   const { width, height, title, room } = campaign;
+  if (room === 'below' && isWide(campaign))
+    return { x: width / 2, y: height * 0.26, size: height * 0.54 };
   if (room === 'below')
     return { x: width / 2, y: height * 0.38, size: Math.min(width * 0.9, height * 0.62) };
   if (!isWide(campaign)) {

@@ -2,6 +2,7 @@
 
 import { cleanRecord, isRecord, recordsWith } from './cleanResponse';
 import { type CatalogProduct, cleanProducts, productsAddress } from './products';
+import { AI_LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { printError } from '@/utils/printError';
@@ -9,15 +10,13 @@ import { distinctIds, isValidProductId, trimmedId } from '@/utils/productIds';
 
 type Entry = Record<string, unknown>;
 
-/** Without a timeout, a hanging request would leave a row on its placeholder. */
-const LIMIT = { timeout: 15_000 };
 const MAX_SEEDS = 3;
 
 async function recommend(showcase: string, body: object, count: number): Promise<Entry[]> {
   const { data } = await http.post(
     `${environmentConstants.WINDOWS_AI_API_URL_ENV}/api/v2/recomendacoes/${showcase}?recommendation_size=${encodeURIComponent(count)}`,
     body,
-    LIMIT,
+    AI_LIMIT,
   );
   return recordsWith(cleanRecord<{ data?: { recomendacoes?: Entry[] } }>(data).data?.recomendacoes);
 }
@@ -65,7 +64,7 @@ const toProducts = (body: unknown): CatalogProduct[] =>
 
 async function loadProducts(ids: string[], failure: string): Promise<CatalogProduct[]> {
   try {
-    return toProducts((await http.get(productsAddress(ids), LIMIT)).data);
+    return toProducts((await http.get(productsAddress(ids), AI_LIMIT)).data);
   } catch (error) {
     printError(failure, error);
     return [];

@@ -1,6 +1,7 @@
 import { cleanList, cleanRecord, isRecord, recordsWith, withoutNulls } from './cleanResponse';
 import type { FamilyNode } from './families';
 import { apiClient } from './http/apiClient';
+import { LIMIT } from './http/limits';
 import { buildSettings, environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
@@ -143,6 +144,7 @@ export async function getPageContent(
   if (!folder) return {};
   try {
     const { data } = await http.get(`${ADMIN_API}/super-app/${folder}/${pathSegment(id)}`, {
+      ...LIMIT,
       validateStatus: () => true,
     });
     return isRecord(data) ? withBlocks<ContentDocument>(withoutNulls(data, KEEP_NULL)) : undefined;

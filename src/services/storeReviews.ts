@@ -1,4 +1,5 @@
 import { recordsWith, withoutNulls } from './cleanResponse';
+import { AI_LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 
@@ -19,6 +20,7 @@ type Received = Pick<StoreReview, 'rating' | 'date' | 'review'> & {
 export async function getStoreReviews(): Promise<StoreReview[]> {
   const { data: body } = await http.get(
     `${environmentConstants.WINDOWS_AI_API_URL_ENV}/api/v2/ai/store_reviews`,
+    AI_LIMIT,
   );
   return recordsWith<Received>(withoutNulls(body.data?.reviews_list)).map(mapReview);
 }

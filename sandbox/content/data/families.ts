@@ -30,7 +30,7 @@ const familyPage = (id: string) => ({ type: 'family_page', value: id });
 
 export const notebookFamilies: FamilyNode[] = [
   node('zelo', 'Zelo', 51, 'Para todo dia', {
-    header_image: pictureAddress(41, 'zelo', '1080-auto'),
+    header_image: pictureAddress(48, 'zelo', '1080-auto'),
     children: [
       node('zelo-14', 'Zelo 14"', 51, 'Leve para a mochila', { redirect: product('102000') }),
       node('zelo-15', 'Zelo 15,6"', 51, 'Com teclado numérico', { redirect: product('101000') }),
@@ -41,7 +41,7 @@ export const notebookFamilies: FamilyNode[] = [
   node('oficio', 'Ofício', 53, 'Para o expediente inteiro', { redirect: product('106000') }),
   node('dobra', 'Dobra', 54, 'Notebook e tablet', { redirect: product('107000') }),
   node('truvak', 'Truvak', 55, 'Para jogar', {
-    header_image: pictureAddress(45, 'truvak', '1080-auto'),
+    header_image: pictureAddress(49, 'truvak', '1080-auto'),
     children: [
       node('raio', 'Raio 15,6"', 55, 'Jogos em Full HD', { redirect: product('104000') }),
       node('trovao', 'Trovão 16"', 56, 'O mais forte', { redirect: product('105000') }),

@@ -186,7 +186,7 @@ function guide(products: CatalogProduct[]): ContentDocument {
             description: 'Para muitas abas abertas, memória. Para vídeos e planilhas, processador.',
           },
           {
-            imageUrl: picture(46, 'bateria'),
+            imageUrl: picture(50, 'bateria'),
             tag: 'Cuidado',
             title: 'A bateria agradece',
             description: 'Deixe a carga entre 20% e 80% quando usar na tomada o dia todo.',

@@ -4,6 +4,7 @@ import { pageProbe } from '@/platform/pageProbe';
 import type { BackTarget } from '@/navigation/backTarget';
 import { navigate } from '@/navigation/navigationRef';
 import type { AppNavigation, ScreenParams } from '@/navigation/params';
+import { pushOnce } from '@/navigation/pushOnce';
 import { getCollectionById } from '@/services/collections';
 import { getMenuCategories, MENU_CATEGORIES_ERROR } from '@/services/menuCategories';
 import { getProductsByIds } from '@/services/products';
@@ -62,7 +63,7 @@ export async function redirectToCollection({ id }: { id: Id }): Promise<void> {
 }
 
 export function redirectToBrandContent({ navigation }: { navigation?: AppNavigation }): void {
-  if (navigation) navigation.push('about');
+  if (navigation) pushOnce(navigation, 'about');
   else openInHome('about');
 }
 
@@ -79,7 +80,7 @@ interface PageContent {
 export function redirectToPageContent({ navigation, type, id, back }: PageContent): void {
   const params = { type, id: id as string, ...(back && { back }) };
   const routes: string[] = navigation?.getState()?.routeNames ?? [];
-  if (navigation && routes.includes('familyContent')) navigation.push('familyContent', params);
+  if (navigation && routes.includes('familyContent')) pushOnce(navigation, 'familyContent', params);
   else if (navigation && routes.includes('home')) {
     navigation.navigate('home', { screen: 'familyContent', params });
   } else openInHome('familyContent', params);

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { redirectBlock } from './redirectBlock';
 import type { AppNavigation } from '@/navigation/params';
+import { pushOnce } from '@/navigation/pushOnce';
 import type { FamilyNode } from '@/services/families';
 import type { ContentRedirect } from '@/services/home';
 import { printError } from '@/utils/printError';
@@ -24,7 +25,10 @@ export function useContentRedirect() {
     function handleFamilyRedirection({ redirect, children, header_image }: FamilyNode): void {
       if (redirect) follow(redirect);
       else
-        navigation.push('familyAbout', { information: children ?? [], imageHeader: header_image });
+        pushOnce(navigation, 'familyAbout', {
+          information: children ?? [],
+          imageHeader: header_image,
+        });
     }
 
     return { follow, handleFamilyRedirection };

@@ -23,7 +23,7 @@ export const editorialBlocks: BlockTable = {
   ),
   [BLOCK.CONTENT]: lazyBlock(
     () => import('./Editorial/ContentSide'),
-    ({ ContentSide }, { contents }) => <ContentSide contents={contents} />,
+    ({ ContentSide }, { contents }, theme) => <ContentSide contents={contents} theme={theme} />,
     ({ contents = [] }) => contents.length * 219,
   ),
   [BLOCK.LONG_VIDEO]: lazyBlock(
@@ -38,18 +38,20 @@ export const editorialBlocks: BlockTable = {
   ),
   [BLOCK.TEXT_BOX_DESCRIPTION]: lazyBlock(
     loadTextBoxes,
-    ({ TextBoxDescription }, { image, text }) => <TextBoxDescription image={image} text={text} />,
+    ({ TextBoxDescription }, { image, text }, theme) => (
+      <TextBoxDescription image={image} text={text} theme={theme} />
+    ),
     120,
   ),
   [BLOCK.DOUBLE_TEXT_BOX]: lazyBlock(
     loadTextBoxes,
-    ({ DoubleTextBox }, { boxes }) => <DoubleTextBox boxes={boxes} />,
+    ({ DoubleTextBox }, { boxes }, theme) => <DoubleTextBox boxes={boxes} theme={theme} />,
     260,
   ),
   [BLOCK.TEXT_BOX_CENTRALIZED]: lazyBlock(
     loadTextBoxes,
-    ({ TextBoxCentralized }, { image, title, text }) => (
-      <TextBoxCentralized image={image} title={title} text={text} />
+    ({ TextBoxCentralized }, { image, title, text }, theme) => (
+      <TextBoxCentralized image={image} title={title} text={text} theme={theme} />
     ),
     300,
   ),

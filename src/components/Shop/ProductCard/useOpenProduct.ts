@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 import type { AppNavigation } from '@/navigation/params';
+import { pushOnce } from '@/navigation/pushOnce';
 import type { CatalogProduct } from '@/services/products';
 import { useProduct } from '@/stores/useProduct';
 
@@ -14,6 +15,6 @@ export function useOpenProduct() {
   return (product: CatalogProduct, isKitLook = false) => {
     useProduct.getState().rememberCard(product);
     setOptionShare(product);
-    navigation.push('ProductDetailsPage', { productId: product.productId, isKitLook });
+    pushOnce(navigation, 'ProductDetailsPage', { productId: product.productId, isKitLook });
   };
 }

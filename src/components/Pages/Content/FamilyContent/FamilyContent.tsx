@@ -14,7 +14,6 @@ import { BlockRow } from '@/components/Shop/Blocks/BlockRow';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
 import type { ContentBlock } from '@/services/home';
-import { useHome } from '@/stores/useHome';
 import { colors } from '@/theme/colors';
 import { BANNER_TYPES } from '@/utils/constants';
 
@@ -23,7 +22,7 @@ export function FamilyContent({ navigation, route }: ScreenProps<'familyContent'
   const { type } = route.params;
   const id = String(route.params.id);
   const { page, hasFailed, reload, isLanding, isDark } = useContentPage(type, id);
-  const theme = useHome(({ homeObj }) => homeObj.theme || 'light');
+  const theme = isDark ? 'dark' : 'light';
   const isLoggedIn = useLogin(({ userToken }) => !!userToken);
   const components = page?.components;
   const blocks = useMemo(() => visibleBlocks(components, isLoggedIn), [components, isLoggedIn]);
@@ -36,8 +35,8 @@ export function FamilyContent({ navigation, route }: ScreenProps<'familyContent'
       const index = anchorIndex(blocks, banner);
       if (index >= 0) list.current?.scrollToIndex({ index });
     }
-    return { isDark, isLanding, filteredProducts, scrollToAnchor };
-  }, [blocks, isDark, isLanding, filteredProducts]);
+    return { isLanding, filteredProducts, scrollToAnchor };
+  }, [blocks, isLanding, filteredProducts]);
 
   const renderItem = useCallback(
     ({ item }: { item: ContentBlock }) => (
@@ -72,7 +71,7 @@ export function FamilyContent({ navigation, route }: ScreenProps<'familyContent'
             data={blocks}
             keyExtractor={keyOf}
             renderItem={renderItem}
-            ListHeaderComponent={<MenuLP id={id} onSelect={openSibling} />}
+            ListHeaderComponent={<MenuLP id={id} isDark={isDark} onSelect={openSibling} />}
             ListEmptyComponent={page ? NO_CONTENT : Loader}
             contentContainerStyle={styles.content}
           />

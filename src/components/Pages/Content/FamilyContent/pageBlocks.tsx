@@ -12,9 +12,9 @@ import { ShowcaseCountdown } from '@/components/Shop/Blocks/ShowcaseCountdown';
 import type { ContentBlock } from '@/services/home';
 import { type CatalogProduct, offerOf } from '@/services/products';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
+import { useHome } from '@/stores/useHome';
 
 interface PageState {
-  isDark: boolean;
   isLanding: boolean;
   /** The result of the last collection search. */
   filteredProducts: CatalogProduct[];
@@ -24,14 +24,16 @@ interface PageState {
 /** What the blocks need of the screen. */
 export const PageContext = createContext<PageState>(undefined!);
 
-/** The blocks that a content page can show. Their `theme` is the home's, not the page's. */
+/** The blocks that a content page can show. Their `theme` is that of the page's background. */
 export const pageBlocks: BlockTable = {
   ...editorialBlocks,
   [BLOCK.BANNER]: (block) => <AnchorBanner item={block} />,
-  [BLOCK.SHOWCASE]: (block) => <Collection item={block} />,
-  [BLOCK.HTML_TEXT]: (block) => <PageText item={block} />,
+  [BLOCK.SHOWCASE]: (block, theme) => <Collection item={block} theme={theme} />,
+  [BLOCK.HTML_TEXT]: ({ title, html }, theme) => (
+    <HtmlText title={title} html={html} theme={theme} />
+  ),
   [BLOCK.HELLO_BAR]: (block) => <HelloBar item={block} />,
-  [BLOCK.CARD]: ({ items }, theme) => <Card contents={items as ContentCard[]} theme={theme} />,
+  [BLOCK.CARD]: (block) => <Cards item={block} />,
   [BLOCK.PROMOTIONAL_BANNER]: (block) => <PromotionalBanner item={block} isHome={false} />,
   [BLOCK.TIMED_SHOWCASE]: (block, theme) => (
     <ShowcaseCountdown
@@ -42,8 +44,8 @@ export const pageBlocks: BlockTable = {
       badge={block.badgeInfo}
     />
   ),
-  [BLOCK.BOX]: ({ title, description, image }) => (
-    <LpComponent title={title} subtitle={description} image={image} height={250} />
+  [BLOCK.BOX]: ({ title, description, image }, theme) => (
+    <LpComponent title={title} subtitle={description} image={image} height={250} theme={theme} />
   ),
 };
 
@@ -54,18 +56,19 @@ function AnchorBanner({ item }: Props) {
   return <ImageCard image={item.image} buttonFunction={() => scrollToAnchor(item)} />;
 }
 
-function PageText({ item: { title, html } }: Props) {
-  const { isDark } = useContext(PageContext);
-  return <HtmlText title={title} html={html} theme={isDark ? 'dark' : 'light'} />;
+/** The cards have a background of their own, and follow the home's theme on any page. */
+function Cards({ item }: Props) {
+  const theme = useHome(({ homeObj }) => homeObj.theme);
+  return <Card contents={item.items as ContentCard[]} theme={theme} />;
 }
 
 /** The block's own products, or the available ones of the last search. It has no "Ver todos". */
-function Collection({ item }: Props) {
+function Collection({ item, theme }: Props & { theme: string }) {
   const { filteredProducts, isLanding } = useContext(PageContext);
   if (!item.productsId) return null;
   const found = filteredProducts
     .filter((product) => offerOf(product).IsAvailable)
     .map(({ productId }) => productId);
   const block = { ...item, import: undefined, productsId: found.length ? found : item.productsId };
-  return <Showcase block={block} theme="light" border={isLanding} isLP={isLanding} />;
+  return <Showcase block={block} theme={theme} border={isLanding} isLP={isLanding} />;
 }

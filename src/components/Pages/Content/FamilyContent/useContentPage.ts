@@ -42,7 +42,8 @@ export function useContentPage(type: string, id: string) {
   );
 
   // A late response for another page can replace this one. Only losing the page causes a reload, so
-  // a page that fails to load is not requested in a loop. A policy that is emptied has failed its own refresh.
+  // a page that fails to load is not requested in a loop.
+  // An empty page in place of a policy means that the policy's own reload failed.
   useEffect(
     () =>
       usePageContent.subscribe(({ pageContentObj: now }, { pageContentObj: before }) => {

@@ -1,10 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { formatDate } from './couponValidity';
+import { copyCoupon } from './copyCoupon';
 import { type GlyphName, Icon } from '@/components/Shared/Icon';
-import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
 import { type Banner, redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
-import { clipboard } from '@/platform/clipboard';
 import { isRecord } from '@/services/cleanResponse';
 import type { ContentRedirect } from '@/services/home';
 import { colors } from '@/theme/colors';
@@ -65,7 +64,7 @@ export function CouponCard({ coupon, isAlone }: { coupon: CouponItem; isAlone: b
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`Copiar o cupom ${code}`}
-        onPress={() => copy(code)}
+        onPress={() => copyCoupon(code)}
         style={[styles.copy, { margin: isAlone ? 16 : 10 }]}
       >
         <Icon set="community" name="content-copy" size={12} color={palette.copyIcon} />
@@ -73,12 +72,6 @@ export function CouponCard({ coupon, isAlone }: { coupon: CouponItem; isAlone: b
     </View>
   );
 }
-
-const copy = (code: string) =>
-  clipboard.copy(code).then(
-    () => handleRequestSuccess('Cupom copiado com sucesso!'),
-    () => handleRequestError('Não foi possível copiar o cupom.'),
-  );
 
 /** A value that is a record also serves as the banner: its `category` or `collection` applies. */
 function couponNavigate({ type, value }: ContentRedirect): void {

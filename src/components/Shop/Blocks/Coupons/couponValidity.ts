@@ -1,4 +1,5 @@
 import { daysAgo, parseIsoDate } from '@/utils/localDays';
+import { pad2 } from '@/utils/timeLeft';
 
 /** A coupon stays valid through the whole local day of its `validity`. A blank one never ends. */
 export const isCouponValid = (validity = ''): boolean =>
@@ -9,5 +10,5 @@ export function formatDate(validity = ''): string {
   if (!validity.trim()) return '';
   const date = parseIsoDate(validity);
   const parts = [date.getDate(), date.getMonth() + 1];
-  return `Válido até ${parts.map((part) => String(part).padStart(2, '0')).join('/')}`;
+  return `Válido até ${parts.map(pad2).join('/')}`;
 }

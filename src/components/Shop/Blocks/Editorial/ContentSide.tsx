@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { textOn } from './textOn';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
@@ -14,14 +15,14 @@ interface Row {
 }
 
 /** Rows of a picture beside a text. */
-export function ContentSide({ contents = [] }: { contents?: Row[] }) {
+export function ContentSide({ contents = [], theme }: { contents?: Row[]; theme?: string }) {
   const { width } = useWindowDimensions();
   return contents.map(({ image, hat, title, description, image_direction }, at) => (
     <View key={at} style={[styles.row, image_direction === 'left' && styles.pictureFirst]}>
       <View style={styles.texts}>
-        {!!hat && <Text style={styles.text}>{hat}</Text>}
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.text}>{description}</Text>
+        {!!hat && <Text style={[styles.text, textOn(theme)]}>{hat}</Text>}
+        <Text style={[styles.title, textOn(theme)]}>{title}</Text>
+        <Text style={[styles.text, textOn(theme)]}>{description}</Text>
       </View>
       <Picture uri={image} width={width * 0.48} height={HEIGHT} fit="cover" />
     </View>

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { textOn } from './textOn';
 import { Html } from '@/components/Shared/Html';
 import type { HtmlStyles } from '@/components/Shared/Html/types';
 import { Picture } from '@/components/Shared/Picture';
@@ -14,19 +15,26 @@ interface Props {
   subtitle?: string;
   image?: string;
   height: number;
+  theme?: string;
 }
 
 /** The content box: a title, formatted text and an optional picture. */
-export function LpComponent({ title, subtitle, image, height }: Props) {
+export function LpComponent({ title, subtitle, image, height, theme }: Props) {
   const { width } = useWindowDimensions();
+  const isDark = theme === 'dark';
   return (
     <View style={styles.card}>
       {!!title && (
-        <Text accessibilityRole="header" family={fonts.semibold} size={fontSizes.mediumTitleCard}>
+        <Text
+          accessibilityRole="header"
+          family={fonts.semibold}
+          size={fontSizes.mediumTitleCard}
+          style={textOn(theme)}
+        >
           {title}
         </Text>
       )}
-      <Html html={subtitle} baseStyle={BASE} tagStyles={TAGS} />
+      <Html html={subtitle} ignoreInlineColors={isDark} {...(isDark ? DARK : LIGHT)} />
       {!!image && (
         <Picture uri={image} width={width - 36} height={height} fit="cover" style={styles.frame} />
       )}
@@ -55,6 +63,13 @@ const TAGS: HtmlStyles = {
   h4: font(fonts.bold, fontSizes.text, colors.black),
   h5: { ...font(fonts.regular, fontSizes.showCase.text, colors.darkColor), marginTop: 16 },
   h6: { ...font(fonts.regular, fontSizes.showCase.percentOff, colors.darkColor), marginTop: 16 },
+};
+
+const LIGHT = { baseStyle: BASE, tagStyles: TAGS };
+const inWhite = (style?: object) => ({ ...style, color: colors.white });
+const DARK = {
+  baseStyle: inWhite(BASE),
+  tagStyles: Object.fromEntries(Object.entries(TAGS).map(([tag, style]) => [tag, inWhite(style)])),
 };
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { textOn } from './textOn';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
@@ -13,41 +14,43 @@ interface Box {
   description?: string;
 }
 
+type Props = Omit<Box, 'description'> & { theme?: string };
+
 /** A note above a thin picture strip. */
-export function TextBoxDescription({ image, text }: Pick<Box, 'image' | 'text'>) {
+export function TextBoxDescription({ image, text, theme }: Omit<Props, 'title'>) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.note}>
-      <Text style={styles.noteText}>{text}</Text>
+      <Text style={[styles.noteText, textOn(theme)]}>{text}</Text>
       <Picture uri={image} width={width} height={41} fit="fill" />
     </View>
   );
 }
 
 /** Two pictures side by side, each with a title and a description. */
-export function DoubleTextBox({ boxes = [] }: { boxes?: Box[] }) {
+export function DoubleTextBox({ boxes = [], theme }: { boxes?: Box[]; theme?: string }) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.pair}>
       {boxes.map(({ image, title, description }, at) => (
         <View key={at} style={styles.box}>
           <Picture uri={image} width={width * 0.435} height={146} fit="cover" />
-          <Text style={styles.boxTitle}>{title}</Text>
-          <Text style={styles.boxText}>{description}</Text>
+          <Text style={[styles.boxTitle, textOn(theme)]}>{title}</Text>
+          <Text style={[styles.boxText, textOn(theme)]}>{description}</Text>
         </View>
       ))}
     </View>
   );
 }
 
-export function TextBoxCentralized({ image, title, text }: Omit<Box, 'description'>) {
+export function TextBoxCentralized({ image, title, text, theme }: Props) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.centered}>
       <Picture uri={image} width={width} height={186} />
       <View style={styles.centeredTexts}>
-        <Text style={styles.centeredTitle}>{title}</Text>
-        <Text style={styles.centeredText}>{text}</Text>
+        <Text style={[styles.centeredTitle, textOn(theme)]}>{title}</Text>
+        <Text style={[styles.centeredText, textOn(theme)]}>{text}</Text>
       </View>
     </View>
   );

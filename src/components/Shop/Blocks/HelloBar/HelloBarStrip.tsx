@@ -1,15 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { Animated, StyleSheet } from 'react-native';
+import { copyCoupon } from '../Coupons/copyCoupon';
 import { BannerLayout, CountdownLayout, MessageLayout } from './layouts';
 import { hasHelloBarContent, normalizeHelloBar } from './normalizeHelloBar';
 import { resolvePalette } from './palettes';
 import { runHelloBarRedirect } from './runHelloBarRedirect';
 import { useHelloBar } from './useHelloBar';
 import type { HelloBarProps } from './index';
-import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import type { AppNavigation } from '@/navigation/params';
-import { clipboard } from '@/platform/clipboard';
 import { screenReader } from '@/platform/screenReader';
 
 const LAYOUTS = { message: MessageLayout, countdown: CountdownLayout, banner: BannerLayout };
@@ -59,13 +58,6 @@ export function HelloBarStrip({ id, item: block, ...events }: HelloBarProps & { 
         }}
       />
     </Animated.View>
-  );
-}
-
-function copyCoupon(code: string): void {
-  clipboard.copy(code).then(
-    () => handleRequestSuccess('Cupom copiado com sucesso!'),
-    () => handleRequestError(),
   );
 }
 

@@ -20,7 +20,8 @@ const COUNTDOWN_HEIGHT = 184;
 
 /**
  * A notice strip, hidden on the day that it was closed. Only this check is in the first load. It
- * reserves the strip's height while the record and the rest of the code load, so that the page below doesn't move.
+ * reserves the strip's height while the record and the rest of the code load, so that the page
+ * below doesn't move.
  */
 export function HelloBar({ visible = true, ...props }: HelloBarProps) {
   const { item } = props;

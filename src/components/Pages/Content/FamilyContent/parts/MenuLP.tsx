@@ -15,11 +15,12 @@ import { fontSizes } from '@/theme/fontSizes';
 interface Props {
   /** The page that is shown or loading. */
   id: string;
+  isDark: boolean;
   onSelect(id: string): void;
 }
 
 /** The chips of the sibling landing pages. Renders nothing on any other page. */
-export function MenuLP({ id, onSelect }: Props) {
+export function MenuLP({ id, isDark, onSelect }: Props) {
   const row = useRef<SideScrollHandle>(null);
   const [menu] = useState(() => useDrawerMenu.getState().categoriesMenu);
   const { data: pages = [] } = useLoad(getPagesContent, []);
@@ -39,6 +40,7 @@ export function MenuLP({ id, onSelect }: Props) {
             key={chip.id}
             title={chip.title}
             isSelected={chip.id === id}
+            isDark={isDark}
             onPress={() => select(chip.id)}
           />
         ))}
@@ -50,10 +52,11 @@ export function MenuLP({ id, onSelect }: Props) {
 interface ChipProps {
   title: string;
   isSelected: boolean;
+  isDark: boolean;
   onPress(): void;
 }
 
-function Chip({ title, isSelected, onPress }: ChipProps) {
+function Chip({ title, isSelected, isDark, onPress }: ChipProps) {
   const icon = /copilot/i.test(title) ? 'auto-awesome' : /windows/i.test(title) && 'window';
   return (
     <Pressable
@@ -70,7 +73,10 @@ function Chip({ title, isSelected, onPress }: ChipProps) {
           color={isSelected ? colors.white : colors.greenLime}
         />
       )}
-      <Text color={isSelected ? colors.white : colors.grayTitle} size={fontSizes.smallText}>
+      <Text
+        color={isSelected || isDark ? colors.white : colors.grayTitle}
+        size={fontSizes.smallText}
+      >
         {title}
       </Text>
     </Pressable>
