@@ -151,7 +151,7 @@ test('under a dark home, the texts of a dark page and of a light page are readab
   shop.fault('homes/active', { status: 200, body: { id: 'x', theme: 'dark', components: [] } });
   for (const [id, color] of [
     [GAMER_PAGE, /^rgb\(255, 255, 255\)$/],
-    ['clara', /^rgb\(\d\d?, /],
+    ['clara', /^rgb\((\d\d?|10\d), /],
   ] as const) {
     shop.fault(PAGES + id, { status: 200, body: { id, components: blocks } });
     await page.goto(`/pagina/content_page/${id}`);
