@@ -6,12 +6,12 @@ import { accountCookies } from './http/sessionCookie';
 import { cleanFeed, cleanOrder, cleanOrderListPage, type CommerceOrder } from './orderRecords';
 import { withDisplayedStatus } from './orderStatus';
 import { customerKey } from './session/currentCustomer';
+import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { emailSegment, pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API, VTEX_URL } = environmentConstants;
-const LIMIT = { timeout: 30_000 };
 
 /** Every order that a list has named in this run, with the e-mail of the list's customer. */
 const listedOwners = new Map<string, string>();

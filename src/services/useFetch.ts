@@ -3,9 +3,7 @@ import { cleanList, cleanRecord } from './cleanResponse';
 import { FAMILIES_ADDRESS } from './families';
 import { apiClient } from './http/apiClient';
 import { cleanProducts, productsAddress } from './products';
-
-/** Without a timeout, a hanging request would never reach `error`. */
-const LIMIT = { timeout: 30_000 };
+import { LIMIT } from './http/limits';
 
 /**
  * The cleaner for the URLs that start with each prefix. It depends on the URL and not on the caller,

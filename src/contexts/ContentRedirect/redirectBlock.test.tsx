@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { redirectBlock } from './redirectBlock';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
@@ -26,7 +26,8 @@ const LINKS: [...link: Link, opens: string, params?: object][] = [
   ['brand_content', {}, undefined, 'about'],
   ['family_page', { back }, 'x', 'familyContent', { type: 'family_page', id: 'x', back }],
   ['norv_club', {}, undefined, 'norvClub'],
-  ['form', {}, { value: 7 }, 'formPage', { formId: '7' }],
+  // A guest logs in first.
+  ['form', {}, { value: 7 }, 'login', { back: { screen: 'formPage', params: { formId: '7' } } }],
 ] as never;
 
 test('a link opens its target, and nothing when the target does not exist', async () => {
@@ -35,6 +36,7 @@ test('a link opens its target, and nothing when the target does not exist', asyn
   for (const [type, banner, value, name, params] of LINKS) {
     await act(async () => navigate('home', { screen: 'initial' }));
     await act(async () => void (await redirectBlock(type, banner, value)));
+    await waitFor(() => expect(navigationRef.getCurrentRoute()!.name).toBe(name));
     const opened = navigationRef.getCurrentRoute()!;
     expect({ type, value, name: opened.name, params: params && opened.params }).toMatchObject({
       type,

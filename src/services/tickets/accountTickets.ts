@@ -1,6 +1,7 @@
 import { cleanRecord, recordsWith } from '../cleanResponse';
 import { apiClient } from '../http/apiClient';
 import { portalTokens } from '../session/portalTokens';
+import { LIMIT } from '../http/limits';
 import type { ProtocolId } from './protocolRecords';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
@@ -8,7 +9,6 @@ import { pathSegment } from '@/utils/pathSegment';
 // The older ticket routes. They belong to the admin back end and take the portal's id token.
 
 const { ADMIN_API } = environmentConstants;
-const LIMIT = { timeout: 30_000 };
 
 export interface TicketResourceMessage {
   id?: string | number;
