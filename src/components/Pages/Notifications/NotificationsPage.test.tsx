@@ -46,6 +46,13 @@ async function logOut() {
   await screen.findByText('Fazer login');
 }
 
+async function openReferral() {
+  await press('button', 'Mais');
+  await press('button', 'Ver mais');
+  await press('tab', 'Ganhe Pontos');
+  await press('button', 'Indicar');
+}
+
 const saveTicketChange = () =>
   saveNotification({
     id: 'protocol_123_1',
@@ -176,7 +183,12 @@ test('responses for a customer who has logged out never reach the next one', asy
   await openApp(bruno.email);
   await press('button', /^Notificações/);
   await screen.findAllByTestId('order-notification');
+  await openReferral();
+  await press('button', /Link/);
+  await screen.findByText(/indicacao=/);
+  await fireEvent.press(screen.getByText('Fechar'));
   await press('button', 'Mais');
+  await screen.findByText(/^Seus pontos: [1-9]/);
   await press('link', 'Dados pessoais');
   await press('button', 'Editar');
   await userEvent.paste(await screen.findByLabelText('Senha'), bruno.password);
@@ -189,6 +201,7 @@ test('responses for a customer who has logged out never reach the next one', asy
 
   sandbox.fault(`${LIST}carla`, { status: 500 });
   sandbox.fault(`${MESSAGES}carla`, { status: 500 });
+  sandbox.fault('/norv-club/customer', { status: 500 });
   await fireEvent.press(screen.getByText('Fazer login'));
   await userEvent.paste(await screen.findByLabelText('E-mail'), carla.email);
   await userEvent.paste(screen.getByLabelText('Senha'), carla.password);
@@ -212,6 +225,14 @@ test('responses for a customer who has logged out never reach the next one', asy
   await press('link', 'Dados pessoais');
   await press('button', 'Editar');
   expect(await screen.findByLabelText('Senha')).toHaveDisplayValue('');
+  await press('button', 'Fechar');
+
+  await press('button', 'Mais');
+  await settled();
+  expect(screen.queryByText(/^Seus pontos: [1-9]/)).toBeNull();
+  await openReferral();
+  expect(await screen.findByText('Não foi possível carregar.')).toBeOnTheScreen();
+  expect(screen.queryByText(/indicacao=/)).toBeNull();
 });
 
 test('a ticket change reported twice counts once; a tap marks both read and opens the ticket', async () => {
