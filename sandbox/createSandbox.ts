@@ -61,6 +61,9 @@ export async function createSandbox(options: SandboxOptions = {}): Promise<Sandb
     unwrapCookie(request);
     void answer(request, response);
   });
+  // Jest blocks this process while it loads a lazy screen. With the default of 5 s, the server would
+  // then close an idle connection that the app has just reused, and the request would fail.
+  server.keepAliveTimeout = 0;
   const closeSockets = sockets(server, log, state);
   const host = options.host ?? '127.0.0.1';
   await new Promise<void>((resolve, reject) => {
