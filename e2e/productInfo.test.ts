@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
-import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, test } from './shopper.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 
 test('a guest reads the questions, logs in and asks one', async ({ page, shop }) => {
-  await refuseQuickLogin({ page });
   const cards = page.getByTestId('question').filter({ visible: true });
   const product = shop.state.catalogue.byIds(['103000'])[0]!;
   const total = shop.state.reviews.questionsOn(product).length;
@@ -32,6 +31,8 @@ test('a guest reads the questions, logs in and asks one', async ({ page, shop })
   const ask = button(page, 'Quero fazer uma pergunta');
   await ask.click();
   await logIn(page, customers.adult);
+  // The screen that the login returns to offers biometric login.
+  await button(page, 'Agora não').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await ask.click();
   const Question = '<b>Tem</b> leitor de digital?';

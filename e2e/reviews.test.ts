@@ -39,6 +39,7 @@ test('a guest follows a theme to the reviews screen, pages through it and votes'
   await page.getByRole('button', { name: 'Fechar' }).click();
 
   await page.reload();
+  await expect(page.getByRole('button', { name: 'Compartilhar' })).toBeVisible();
   const useful = cards.first().getByRole('button', { name: /Útil/ });
   await useful.click();
   await expect(page.getByText('Faça login para curtir a avaliação')).toBeVisible();
@@ -93,12 +94,15 @@ test('a customer reviews a delivered product with two photos', async ({ page, sh
   const sent = () => shop.requests('review/insert').map(({ body }) => JSON.parse(body));
   const firstPages = () => shop.requests('fullreview?page=1&count=5&orderBy=1');
   await openAs(page, shop, { email }, '/pedidos');
-  await page.mouse.move(180, 400);
-  await expect(async () => {
-    await page.mouse.wheel(0, 600);
-    expect(await button('Avaliar Produto').count()).toBeGreaterThan(0);
-  }).toPass();
-  await button('Avaliar Produto').first().click();
+  async function openReviews() {
+    await page.mouse.move(180, 400);
+    await expect(async () => {
+      await page.mouse.wheel(0, 600);
+      expect(await button('Avaliar Produto').count()).toBeGreaterThan(0);
+    }).toPass();
+    await button('Avaliar Produto').first().click();
+  }
+  await openReviews();
   await expect(page.getByRole('article').first()).toBeVisible();
   const productId = firstPages()[0]!.route.split('/')[3]!;
   await expect.poll(() => shop.requests(`vozcliente?product_id=${productId}`).length).toBe(1);
@@ -154,4 +158,14 @@ test('a customer reviews a delivered product with two photos', async ({ page, sh
   const before = orderLists();
   await page.getByRole('button', { name: 'Voltar' }).click();
   await expect.poll(orderLists).toBe(before + 1);
+  await expect(page.getByTestId('order-list')).toHaveJSProperty('scrollTop', 0);
+
+  // A logout discards the draft.
+  await openReviews();
+  await button('Avaliar produto').click();
+  await text.fill('Rascunho');
+  await button('Mais').click();
+  await button('Sair da conta').click();
+  await expect(button('Fazer login')).toBeVisible();
+  await expect(page.locator('textarea')).toHaveCount(0);
 });

@@ -31,8 +31,8 @@ export function reviews(state: State): Hono {
           Reviews: asked.slice(start, start + Number(count)),
           Rating: meanOf(all),
           TotalRatings: all.length,
-          RatingHistogram: { RatingList: histogramOf(all) },
-          Filters: [{ Name: RECOMMENDATION, FilterValues: filterValuesOf(all) }],
+          RatingHistogram: all.length ? { RatingList: histogramOf(all) } : null,
+          Filters: all.length ? [{ Name: RECOMMENDATION, FilterValues: filterValuesOf(all) }] : [],
         },
         Total: asked.length,
         Pagination: {
@@ -100,7 +100,7 @@ const meanOf = (reviews: FullReview[]) =>
 const histogramOf = (reviews: FullReview[]) =>
   [5, 4, 3, 2, 1].map((Rate) => {
     const Total = reviews.filter(({ Rating }) => Rating === Rate).length;
-    const PercentRating = reviews.length ? (Total / reviews.length) * 100 : 0;
+    const PercentRating = (Total / reviews.length) * 100;
     return { Rate, Total, TotalReviews: reviews.length, PercentRating };
   });
 

@@ -141,9 +141,9 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   ProductEvaluation: {
     title: 'Avaliações',
     requires: ['product'],
-    // The list needs only the id. The review form has no address: it opens from a delivered order.
+    // The review form has no address: it opens from a delivered order.
     toAddress: productToAddress,
-    fromAddress: async ({ productId }) => (productId ? { product: { productId } } : undefined),
+    fromAddress: productFromAddress,
     load: async () =>
       (await import('@/components/Pages/Reviews/ProductEvaluation')).ProductEvaluation,
   },

@@ -25,6 +25,8 @@ function listen(addListener: () => (() => void) | void): () => void {
 // Expo only asks for the permission. Its listeners never fire beside Firebase's Android service,
 // and on iOS it returns Apple's token instead of Firebase's.
 export const notifications: Notifications = {
+  hasPush: true,
+
   async askPermission() {
     if (Platform.OS === 'android') {
       // Android 13 shows the prompt only once a channel exists. firebase.json names the same channel.

@@ -2,6 +2,7 @@ import type { Notifications } from './types';
 
 // The browser build has no push service, so it never asks for the permission.
 export const notifications: Notifications = {
+  hasPush: false,
   askPermission: async () => 'denied',
   token: async () => null,
   subscribe: async () => {},

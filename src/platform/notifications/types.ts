@@ -27,6 +27,8 @@ export interface PushService {
 
 /** Only `askPermission` and `subscribe` can reject or stay pending: don't make anything wait for them. */
 export interface Notifications extends PushService {
+  /** False in a browser, which has no push service. */
+  hasPush: boolean;
   /** Devices before Android 13 allow notifications without asking: "automatic". */
   askPermission(): Promise<'automatic' | 'granted' | 'denied'>;
   /**

@@ -1,8 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { offerOf } from '../../../../sandbox/catalogue/data/product';
+import { device } from '../../../../test/device';
 import { settled } from '../../../../test/settled';
 import { App } from '@/App';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
+import { getKitLook, type KitLookItem } from '@/services/kits';
 import { useProduct } from '@/stores/useProduct';
+import { convertPriceForReal } from '@/utils/prices';
 
 // A native module that Jest does not have.
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
@@ -87,4 +91,54 @@ test('a block that fails to render is hidden alone, and returns with a valid rec
   expect(screen.queryByRole('button', { name: 'Ampliar imagem 1' })).toBeNull();
   refresh.release();
   await screen.findByRole('button', { name: 'Ampliar imagem 1' });
+});
+
+test('"AVISE-ME" sends nothing without a push token, and reports a repeated registration', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  Object.assign(offerOf(fullRecord()), { IsAvailable: false, AvailableQuantity: 0 });
+  await openCached(fullRecord());
+  await fireEvent.press(await screen.findByText('AVISE-ME'));
+  async function register() {
+    await fireEvent.changeText(await screen.findByLabelText('Nome'), 'Ana');
+    await fireEvent.changeText(screen.getByLabelText('E-mail'), 'ana@example.com');
+    await settled();
+    await fireEvent.press(screen.getAllByText('AVISE-ME').at(-1)!);
+  }
+
+  const allowToken = device.refuse('push.token');
+  await register();
+  await screen.findByText('Ocorreu algum erro na requisição, tente novamente.');
+  allowToken();
+  await register();
+  await screen.findByText('E-mail cadastrado com sucesso!');
+  expect(sandbox.requests('notifyme').map(({ body }) => JSON.parse(body))).toEqual([
+    {
+      productId: '1010001',
+      userData: { name: 'Ana', email: 'ana@example.com', fcm: 'push-token' },
+    },
+  ]);
+
+  await fireEvent.press(screen.getByText('Voltar'));
+  await register();
+  await screen.findByText('Cadastro já realizado!');
+});
+
+test('a ticked kit item joins the total, and is not added once the kit is gone', async () => {
+  await openCached(fullRecord());
+  const [item] = (await getKitLook('1010001')) as [KitLookItem];
+  await fireEvent.press(await screen.findByRole('checkbox', { name: item.name }));
+  const total = convertPriceForReal(offerOf(fullRecord()).Price + item.priceWithDiscount!);
+  expect(screen.getByText(/^Preço total/)).toHaveTextContent(`Preço total: ${total}`);
+
+  // A refreshed record with another SKU, which has no kit.
+  sandbox.fault('kitlooks/', { status: 200, body: [] });
+  const { items } = sandbox.state.catalogue.byIds(['103000'])[0]!;
+  const { setProductCache } = useProduct.getState();
+  await act(async () => setProductCache(PRODUCT.productId, { ...fullRecord(), items } as never));
+  await waitFor(() => expect(screen.queryByText('Personalize o seu Kit')).toBeNull());
+  await fireEvent.press(screen.getByText('Adicionar ao carrinho'));
+  await waitFor(() => expect(sandbox.requests('/items')).toHaveLength(1));
+  expect(JSON.parse(sandbox.requests('/items')[0]!.body).orderItems).toMatchObject([
+    { id: '1030001' },
+  ]);
 });

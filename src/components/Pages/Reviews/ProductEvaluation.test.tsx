@@ -7,6 +7,7 @@ import { ProductEvaluation } from './ProductEvaluation';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { photos } from '@/platform/photos';
 import { snackbars } from '@/platform/snackbar';
+import { apiClient } from '@/services/http/apiClient';
 import { clock } from '@/utils/clock';
 
 const ID = '101000';
@@ -84,6 +85,23 @@ describe('against a service that ignores order and filters', () => {
   });
 });
 
+test('a review that a theme lists twice does not stay behind in the next theme', async () => {
+  const tags = [
+    { nome: 'Som', reviews: [0, 0, 1] },
+    { nome: 'Tela', reviews: [2] },
+  ];
+  const data = {
+    reviews_list: ['Texto 1', 'Texto 2', 'Texto 3'],
+    reviews_meta: [1, 2, 3].map((review_id) => ({ review_id })),
+    ai_evaluation_summary: { tags },
+  };
+  sandbox.fault('vozcliente', { status: 200, body: { data } });
+  await open({ selectedTagIndex: 0 });
+  await waitFor(() => expect(shown()).toEqual([1, 1, 2]));
+  await press('Tela');
+  expect(shown()).toEqual([3]);
+});
+
 test('a failed vote can be repeated, and a double tap sends one request', async () => {
   sandbox.fault('reviewvote', { status: 200, body: { HasErrors: true }, times: 1 });
   await open();
@@ -123,22 +141,25 @@ describe('the review form', () => {
   });
   afterEach(() => jest.restoreAllMocks());
 
-  test('sends once, after the uploads, with the photos of the latest choice only', async () => {
+  test('sends once, after the uploads, what the form shows by then', async () => {
     // All uploads start in the same millisecond.
     jest.spyOn(clock, 'now').mockReturnValue(clock.now());
     await choose('old');
     await settled();
+    // This upload never ends. The send must stop waiting for it when its photo is replaced.
+    jest.spyOn(apiClient, 'post').mockReturnValueOnce(new Promise(() => {}));
+    await choose('stuck');
+    await send();
     const uploads = sandbox.hold('POST /admin/images/');
     await choose('first', 'second');
     await uploads.arrived;
     await send();
-    await settled();
-    await send();
+    await fireEvent.press(screen.getByLabelText('4 estrelas'));
     await settled();
     expect(sent()).toEqual([]);
     uploads.release();
     await screen.findByText('Avaliar produto');
-    expect(sent()).toMatchObject([{ Rating: 1, Review: ' Bom ' }]);
+    expect(sent()).toMatchObject([{ Rating: 4, Review: ' Bom ' }]);
     expect(sent()[0].CustomerPhotos.map(contentOf)).toEqual(['first', 'second']);
   });
 
@@ -163,7 +184,7 @@ describe('the review form', () => {
     sandbox.fault('review/insert', { status: 500 });
     await send();
     await waitFor(() => expect(message()).toBe('Ocorreu um erro ao adicionar nova avaliação!'));
-    expect(sent()).toMatchObject([{ CustomerPhotos: [] }]);
+    expect(sent()).toMatchObject([{ Rating: 1, CustomerPhotos: [] }]);
     expect(screen.getByDisplayValue(' Bom ')).toBeTruthy();
   });
 });

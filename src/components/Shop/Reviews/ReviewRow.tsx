@@ -9,8 +9,9 @@ export type AnyReview = FullReview | VozClienteReview;
 
 const reviewIdOf = (review: AnyReview) => ('texto' in review ? review.review_id : review.ReviewId);
 
+/** The id alone is not unique: a theme or a first page can list a review twice. */
 export const reviewKeyExtractor = (review: AnyReview, position: number) =>
-  String(reviewIdOf(review) ?? `position ${position}`);
+  `${position} ${reviewIdOf(review)}`;
 
 /** The card of a review of either service. It re-renders only when its own vote changes. */
 export function ReviewRow({ review, votes }: { review: AnyReview; votes: ReviewVotes }) {

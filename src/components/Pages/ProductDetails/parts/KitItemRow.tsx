@@ -37,11 +37,13 @@ export const KitItemRow = memo(function KitItemRow({ item, at, isTicked, onToggl
         }}
         style={({ pressed }) => [styles.text, pressed && styles.pressed]}
       >
-        <Text numberOfLines={3}>{name}</Text>
-        <Text color={colors.subtitle}>
+        <Text size={14} numberOfLines={3}>
+          {name}
+        </Text>
+        <Text size={14} color={colors.subtitle}>
           DE: <Text style={styles.struck}>{convertPriceForReal(listPrice)}</Text>
         </Text>
-        <Text family={fonts.bold} color={colors.subtitle}>
+        <Text size={14} family={fonts.bold} color={colors.subtitle}>
           POR: {convertPriceForReal(priceWithDiscount)}
         </Text>
       </Pressable>

@@ -49,17 +49,17 @@ export const KitLook = memo(function KitLook({ productInfo, kitLookData, selecti
       <View style={styles.mainRow}>
         <Picture uri={sku?.images?.[0]?.imageUrl} width={95} height={95} />
         <View style={styles.mainText}>
-          <Text>
+          <Text size={14}>
             <Text family={fonts.semibold}>Este item: </Text>
             {sku?.name}
           </Text>
-          <Text color={colors.subtitle}>
+          <Text size={14} color={colors.subtitle}>
             DE:{' '}
             {!!Price && !!ListPrice && ListPrice !== Price && (
               <Text style={styles.struck}>{convertPriceForReal(ListPrice)}</Text>
             )}
           </Text>
-          <Text family={fonts.bold} color={colors.subtitle}>
+          <Text size={14} family={fonts.bold} color={colors.subtitle}>
             POR: {convertPriceForReal(Price)}
           </Text>
         </View>
@@ -73,13 +73,13 @@ export const KitLook = memo(function KitLook({ productInfo, kitLookData, selecti
           onToggle={toggle}
         />
       ))}
-      <Text style={styles.total}>
+      <Text size={14} style={styles.total}>
         {'Preço total: '}
         <Text family={fonts.bold} size={17}>
           {total ? convertPriceForReal(total) : ' R$ 0,00'}
         </Text>
       </Text>
-      <Text style={styles.saving}>
+      <Text size={14} style={styles.saving}>
         Comprando junto você economiza{' '}
         <Text family={fonts.bold}>{convertPriceForReal(sum(kitLookData, 'valueSaved'))}</Text>
       </Text>

@@ -14,6 +14,7 @@ import { notifyMe } from '@/services/notifyMe';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { object, string } from '@/utils/schema';
+import { useSubmit } from '@/utils/useSubmit';
 
 interface Props {
   /** The SKU id. */
@@ -47,17 +48,17 @@ export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props)
     mode: 'onChange',
     values: { name: customer?.firstName ?? '', email: customer?.email ?? '' },
   });
-  const { errors, isValid, isSubmitting } = formState;
+  const { errors, isValid } = formState;
 
-  const send = handleSubmit(async (values) => {
-    setOutcome(undefined);
-    try {
+  const { submit, isSubmitting } = useSubmit(
+    handleSubmit(async (values) => {
+      setOutcome(undefined);
       const fcm = await notifications.token();
-      setOutcome(await notifyMe(productId, { ...values, fcm }));
-    } catch {
-      setOutcome('failed');
-    }
-  });
+      // The back end takes one registration per e-mail, so a missing token can't be added later.
+      if (!fcm && notifications.hasPush) return setOutcome('failed');
+      setOutcome(await notifyMe(productId, { ...values, fcm }).catch(() => 'failed' as const));
+    }),
+  );
 
   const goBack = () => {
     reset();
@@ -119,7 +120,12 @@ export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props)
               maxLength={40}
               error={errors.email?.message}
             />
-            <NorvButton margin="0" disabled={!isValid} isBusy={isSubmitting} onPress={send}>
+            <NorvButton
+              margin="0"
+              disabled={!isValid}
+              isBusy={isSubmitting}
+              onPress={() => submit()}
+            >
               AVISE-ME
             </NorvButton>
           </>

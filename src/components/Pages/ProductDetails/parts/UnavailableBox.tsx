@@ -33,7 +33,12 @@ export function UnavailableBox({ skuId }: { skuId?: string }) {
       </Pressable>
       {wasOpened && skuId && (
         <Suspense>
-          <ModalProductUnavailable productId={skuId} isOpen={isOpen} setIsOpen={setIsOpen} />
+          <ModalProductUnavailable
+            key={skuId}
+            productId={skuId}
+            isOpen={isOpen}
+            setIsOpen={setIsOpen}
+          />
         </Suspense>
       )}
     </View>

@@ -25,15 +25,21 @@ export function useEvaluationForm(product: KnownProduct, onSent: () => void) {
   });
   const { chosen, handleChoosePhoto, waitForLinks } = useReviewPhotos();
 
+  function checkText(): boolean {
+    const hasText = getValues('text').trim() !== '';
+    if (!hasText) handleRequestError('Por favor, escreva sua avaliação.');
+    return hasText;
+  }
+
   const { submit: onSubmit, isSubmitting } = useSubmit(async () => {
-    const fields = getValues();
-    if (!fields.text.trim()) return handleRequestError('Por favor, escreva sua avaliação.');
+    if (!checkText()) return;
     keyboard.dismiss();
     const isSameCustomer = sameCustomer();
     const links = await waitForLinks();
-    if (!links || !isSameCustomer()) return;
+    // The fields stay editable during the wait, so they are checked and read after it.
+    if (!links || !isSameCustomer() || !checkText()) return;
     try {
-      if (await insertReview(buildReview(product, fields, links))) onSent();
+      if (await insertReview(buildReview(product, getValues(), links))) onSent();
       else handleRequestError('Você já realizou uma avaliação para esse produto!');
     } catch {
       handleRequestError('Ocorreu um erro ao adicionar nova avaliação!');

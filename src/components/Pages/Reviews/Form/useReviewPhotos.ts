@@ -14,19 +14,22 @@ export interface ChosenPhoto {
 /** The photos of the latest choice. Each is uploaded as soon as it is chosen. */
 export function useReviewPhotos() {
   const [chosen, setChosen] = useState<ChosenPhoto[]>([]);
-  const latest = useRef({ entries: chosen, uploads: Promise.resolve<unknown>(undefined) });
+  const latest = useRef(chosen);
+  /** Resumes the send that is waiting for the uploads. */
+  const onUploadEnd = useRef(() => {});
 
   function replaceWith(picked: Photo[]) {
     const entries = picked.map(({ uri }): ChosenPhoto => ({ uri, status: 'uploading' }));
-    const uploads = picked.map(async ({ uri, base64 }, at) => {
-      const link = base64 && (await uploadReviewPhoto(base64).catch(() => undefined));
+    latest.current = entries;
+    setChosen([...entries]);
+    picked.forEach(async ({ uri, base64 }, at) => {
+      const link = await (base64 && uploadReviewPhoto(base64).catch(() => undefined));
+      if (latest.current !== entries) return;
       entries[at] = { uri, link, status: link ? 'uploaded' : 'failed' };
-      if (latest.current.entries !== entries) return;
       setChosen([...entries]);
       if (!link) handleRequestError(FAILURE);
+      onUploadEnd.current();
     });
-    latest.current = { entries, uploads: Promise.all(uploads) };
-    setChosen([...entries]);
   }
 
   async function handleChoosePhoto() {
@@ -43,13 +46,13 @@ export function useReviewPhotos() {
    * customer hasn't seen that failure yet, and a review cannot be changed once it is sent.
    */
   async function waitForLinks(): Promise<string[] | undefined> {
-    const failures = () => latest.current.entries.filter(({ status }) => status === 'failed');
+    const failures = () => latest.current.filter(({ status }) => status === 'failed');
     const known = failures();
-    while (latest.current.entries.some(({ status }) => status === 'uploading')) {
-      await latest.current.uploads;
+    while (latest.current.some(({ status }) => status === 'uploading')) {
+      await new Promise<void>((resolve) => (onUploadEnd.current = resolve));
     }
     if (failures().some((photo) => !known.includes(photo))) return undefined;
-    return latest.current.entries.flatMap(({ link }) => link || []);
+    return latest.current.flatMap(({ link }) => link || []);
   }
 
   return { chosen, handleChoosePhoto, waitForLinks };

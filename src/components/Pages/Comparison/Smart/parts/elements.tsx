@@ -134,13 +134,14 @@ const styles = StyleSheet.create({
   smallChip: { minHeight: 32, paddingHorizontal: 12 },
   chosen: { backgroundColor: colors.primaryColor },
   pressed: { opacity: 0.7 },
-  summary: { flex: 1, lineHeight: 20 },
+  summary: { flex: 1, fontSize: 14, lineHeight: 20 },
   toggle: { margin: -8, padding: 10 },
   details: {
     paddingTop: 12,
     borderTopWidth: 1,
     borderColor: colors.grayLightBorder,
     color: colors.gray,
+    fontSize: 14,
     lineHeight: 20,
   },
 });

@@ -43,7 +43,9 @@ export const SmartRecommender = memo(function SmartRecommender({
             <AiMark />
           </View>
         </View>
-        <Text color={colors.gray}>Produtos selecionados com base no item que você está vendo</Text>
+        <Text size={14} color={colors.gray}>
+          Produtos selecionados com base no item que você está vendo
+        </Text>
       </View>
       {isLoading ? (
         <View style={styles.loader}>
