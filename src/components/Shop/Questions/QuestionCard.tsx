@@ -38,13 +38,17 @@ export const QuestionCard = memo(function QuestionCard({ question, isPreview }: 
           <Text size={13} style={styles.text}>{`${User?.Name ?? ''}  ●  ${date}`}</Text>
         </View>
       )}
-      <TextBold textColor={colors.black}>{Question}</TextBold>
+      <TextBold textColor={colors.black} style={styles.question}>
+        {Question}
+      </TextBold>
       {!!answer && (
         <View style={styles.answer}>
           {!isPreview && (
             <Icon set="community" name="subdirectory-arrow-right" size={18} color={TEXT_COLOR} />
           )}
-          <Text style={styles.text}>{answer}</Text>
+          <Text size={14} style={styles.text}>
+            {answer}
+          </Text>
         </View>
       )}
     </View>
@@ -55,6 +59,7 @@ const styles = StyleSheet.create({
   card: { gap: 8, padding: 16, borderRadius: 8, backgroundColor: colors.white },
   author: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   avatar: { padding: 6, borderRadius: 14, backgroundColor: backgroundBar },
+  question: { fontSize: 15 },
   answer: { flexDirection: 'row', gap: 6 },
   text: { flex: 1, color: TEXT_COLOR },
 });

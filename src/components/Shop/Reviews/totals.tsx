@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   number: { fontFamily: fonts.heading, fontSize: 48, lineHeight: 52 },
   star: { marginRight: STAR_SPACING },
   count: { color: palette.text, fontSize: 13 },
-  none: { color: palette.text, textAlign: 'center' },
+  none: { color: palette.text, fontSize: 14, textAlign: 'center' },
   loader: { minHeight: 80 },
 });

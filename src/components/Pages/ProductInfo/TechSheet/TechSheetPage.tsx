@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
   title: { padding: 16, fontFamily: fonts.bold },
   row: { flexDirection: 'row', borderBottomWidth: 1, borderColor: colors.background },
   oddRow: { backgroundColor: colors.background },
-  cell: { paddingHorizontal: 8, paddingVertical: 14 },
+  cell: { paddingHorizontal: 8, paddingVertical: 14, fontSize: 14 },
   name: { width: '35%', fontFamily: fonts.heading, textAlign: 'right' },
   value: { width: '65%', paddingRight: 16, color: colors.subtitle },
 });
