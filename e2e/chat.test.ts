@@ -115,6 +115,26 @@ test('a pre-sale conversation leads to a product, the survey and the thanks', as
   await expect(button(page, 'foto do produto.svg').locator('img')).toBeAttached();
   await button(page, 'foto do produto.svg').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+
+  shop.state.chatFiles.set('text', { type: 'text/plain', body: 'Garantia', signature: 'text' });
+  attendantSays(chat, '', [
+    { name: 'garantia.txt', s3BucketFilename: 'text' },
+    { name: 'ilegível.png', key: 'text' },
+    { name: 'apagado.pdf', s3_key: 'gone' },
+  ]);
+  const opened = page.context().waitForEvent('page');
+  await button(page, 'garantia.txt').click();
+  await expect(await opened).toHaveURL('/chat/files/text');
+  await (await opened).close();
+  for (const [name, alert] of [
+    ['ilegível.png', 'Não foi possível carregar a imagem.'],
+    ['apagado.pdf', 'Não foi possível abrir o arquivo.'],
+  ] as const) {
+    await row(page, name).click();
+    await expect(page.getByText(alert)).toBeVisible();
+    await button(page, 'OK').click();
+  }
+
   await page.getByRole('link', { name: productName }).click();
   await expect(page).toHaveURL(`/produto/${productId}`);
   await button(page, 'Voltar').click();

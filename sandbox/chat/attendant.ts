@@ -55,19 +55,50 @@ export function attendantCloses(chat: Chat): void {
   sendFrame(chat, 'ATTENDANT_CLOSING');
 }
 
+type Script = [seconds: number, step: () => unknown][];
+
+function play(state: ChatState, chat: Chat, script: Script, isDue = () => true): void {
+  for (const [seconds, step] of script) {
+    state.autoplay.after(seconds * 1000, () => chat.stage !== 'closed' && isDue() && step());
+  }
+}
+
+/** Says goodbye and closes after a pause, which starts over whenever the customer types or writes. */
+export function playGoodbye(state: ChatState, chat: Chat): void {
+  if (!chat.isAnswered) return;
+  const activity = () => chat.frames.filter(({ type }) => type !== 'reading_message').length;
+  const before = activity();
+  const script: Script = [
+    [27, () => attendantTypes(chat)],
+    [30, () => attendantSays(chat, 'Espero ter ajudado! Se precisar, é só chamar.')],
+    [35, () => attendantCloses(chat)],
+  ];
+  play(state, chat, script, () => activity() === before);
+}
+
+export function playReply(state: ChatState, chat: Chat): void {
+  if (!chat.isAnswered) return;
+  play(state, chat, [
+    [1, () => attendantTypes(chat)],
+    [
+      3,
+      () => attendantSays(chat, 'Anotado! Os detalhes estão na página do produto, no link acima.'),
+    ],
+  ]);
+}
+
 export function playAttendant(state: ChatState, chat: Chat, origin: string): void {
-  const script: [seconds: number, step: () => unknown][] = [
+  function answer() {
+    recommendProduct(state, chat, origin);
+    chat.isAnswered = true;
+    playGoodbye(state, chat);
+  }
+  play(state, chat, [
     [3, () => sendFrame(chat, 'CLIENT_QUEUE_POSITION', { position: 1 })],
     [6, () => takeOver(chat)],
     [7, () => attendantTypes(chat)],
     [9, () => attendantSays(chat, `Olá, ${chat.name}! Sou a Camila. Já vou ver isso para você.`)],
     [12, () => attendantTypes(chat)],
-    [15, () => recommendProduct(state, chat, origin)],
-    [42, () => attendantTypes(chat)],
-    [45, () => attendantSays(chat, 'Espero ter ajudado! Se precisar, é só chamar.')],
-    [50, () => attendantCloses(chat)],
-  ];
-  for (const [seconds, step] of script) {
-    state.autoplay.after(seconds * 1000, () => chat.stage !== 'closed' && step());
-  }
+    [15, answer],
+  ]);
 }

@@ -1,5 +1,5 @@
 import type { WebSocket } from 'ws';
-import { joinQueue, playAttendant, sendFrame } from './attendant.ts';
+import { joinQueue, playAttendant, playGoodbye, playReply, sendFrame } from './attendant.ts';
 import { parseFrame } from './parseFrame.ts';
 import { type Chat, type ChatState, isChatHash, redeemCaptcha } from './state.ts';
 
@@ -34,11 +34,14 @@ export function liveChat(socket: WebSocket, address: URL, state: ChatState): voi
       case 'client_closing_message':
         chat.stage = 'closed';
         return sendFrame(chat, 'CLIENT_CLOSING');
+      case 'typing_message':
+        return playGoodbye(state, chat);
       case 'send_client_message':
         if (!chat.phone) return sendFrame(chat, 'CLIENT_NOT_VALIDATED');
         if (chat.stage === 'closed') return sendFrame(chat, 'CHAT_ALREADY_CLOSED');
         sendFrame(chat, 'RECEIVE_CLIENT_MESSAGE', { message: data.message });
-        if (chat.stage !== 'new') return;
+        playGoodbye(state, chat);
+        if (chat.stage !== 'new') return playReply(state, chat);
         joinQueue(chat);
         return playAttendant(state, chat, address.origin);
     }

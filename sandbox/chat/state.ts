@@ -8,6 +8,8 @@ export interface Chat {
   socket: WebSocket;
   stage: 'new' | 'queued' | 'attended' | 'closed';
   isValidated: boolean;
+  /** The scripted attendant has recommended a product. */
+  isAnswered?: boolean;
   name?: string;
   phone?: string;
   /** Every frame that the customer sent. */

@@ -30,7 +30,7 @@ interface BotStep {
 }
 
 /** The after-sale bot, which the customer answers only through its buttons. */
-export function botFlow({ bot, client, captchaToken, wait, open }: ChatFlowContext) {
+export function botFlow({ bot, getChatWs, captchaToken, wait, open }: ChatFlowContext) {
   async function ask({ request, onAnswer, onFailure }: BotStep): Promise<void> {
     const isCurrent = sameConversation();
     updateChatSession({ isLoading: true });
@@ -52,7 +52,7 @@ export function botFlow({ bot, client, captchaToken, wait, open }: ChatFlowConte
     ask({
       request: async (token) =>
         bot.postChathubInitial(
-          createInitialAfterSalePayload(await client.ensureHashConnection(), token),
+          createInitialAfterSalePayload(await getChatWs().ensureHashConnection(), token),
         ),
       onAnswer() {},
       onFailure() {

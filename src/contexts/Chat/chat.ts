@@ -13,12 +13,13 @@ const CAPTCHA_TIMEOUT_MS = 15_000;
 
 /** The app's one conversation, on the real socket, HTTP client and navigation. */
 export const chat = createConversation({
-  client: new ChatWebSocketService({
-    openSocket: (url) => new WebSocket(url),
-    storage: keyValueStore,
-    clock,
-  }),
-  api: chatApi,
+  createClient: () =>
+    new ChatWebSocketService({
+      openSocket: (url) => new WebSocket(url),
+      api: chatApi,
+      storage: keyValueStore,
+      clock,
+    }),
   bot: chathub,
   clock,
   captchaToken: () => captcha.formToken(CAPTCHA_TIMEOUT_MS),

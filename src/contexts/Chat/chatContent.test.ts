@@ -1,11 +1,13 @@
 import { handleChatLinkPress } from './chatLinks';
 import { parseRichHtml } from './chatRichText';
 import { pickImageFromGallery } from './pickImageFromGallery';
+import { navigate } from '@/navigation/navigationRef';
 import { dialogs } from '@/platform/dialog';
 import { openAddress } from '@/platform/openAddress';
 import { photos } from '@/platform/photos';
 import { getChatSession } from '@/stores/chat/chatSession';
 
+jest.mock('@/navigation/navigationRef');
 jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
 
 test.each([
@@ -33,6 +35,14 @@ test.each([
   jest.mocked(openAddress).mockClear();
   await handleChatLinkPress(url, 'aqui');
   expect(jest.mocked(openAddress).mock.calls[0]?.[0]).toBe(opened);
+});
+
+test('an anchor with a relative product path opens the product', async () => {
+  const [anchor] = parseRichHtml('<a href="/prod/12">este</a>');
+  await handleChatLinkPress(anchor!.href!, anchor!.value);
+  expect(jest.mocked(navigate).mock.lastCall?.[1]).toMatchObject({
+    params: { screen: 'ProductDetailsPage', params: { productId: '12' } },
+  });
 });
 
 test.each([

@@ -30,19 +30,25 @@ export async function handleChatLinkPress(url: string, label: string): Promise<v
   if (isCustomerServiceCtaUrl(url) || isCustomerServiceCtaLabel(label)) {
     return openCustomerServiceFromChat();
   }
-  if (isChatProductUrl(url)) {
+  // Normalising turns the relative target "/prod/1" into "https:///prod/1".
+  const productUrl = url.replace(/^https:\/\/(?=\/)/, '');
+  if (isChatProductUrl(productUrl)) {
     const isCurrent = sameConversation();
     preserveHistoryOnRefocus();
-    const productId = await resolveProductIdFromChatUrl(url);
-    if (!isCurrent()) return;
-    if (productId) return openProductFromChat(productId);
+    if ((await openProductFromChat(productUrl)) || !isCurrent()) return;
   }
   const address = normalizeChatLinkUrl(url);
   if (ALLOWED_SCHEMES.test(address)) await openAddress(address).catch(() => handleRequestError());
 }
 
-const openProductFromChat = (productId: string) =>
+/** Returns false when the link names no product or the conversation was reset meanwhile. */
+async function openProductFromChat(url: string): Promise<boolean> {
+  const isCurrent = sameConversation();
+  const productId = await resolveProductIdFromChatUrl(url);
+  if (!productId || !isCurrent()) return false;
   navigate('homepage', {
     screen: 'home',
     params: { screen: 'ProductDetailsPage', params: { productId, back: BACK_TO_CHAT } },
   });
+  return true;
+}

@@ -14,7 +14,7 @@ const TYPING_OFF_MS = 3000;
 
 /** The input field: its text, the typing frames and sending. */
 export function composer(
-  { client, clock }: ChatFlowContext,
+  { getChatWs, clock }: ChatFlowContext,
   preSale: ReturnType<typeof preSaleFlow>,
 ) {
   let cancelTypingOff = () => {};
@@ -25,7 +25,7 @@ export function composer(
     if (isTyping) cancelTypingOff = clock.after(TYPING_OFF_MS, () => reportTyping(false));
     if (getChatSession().isTypingSent === isTyping) return;
     updateChatSession({ isTypingSent: isTyping });
-    client.sendTyping(isTyping);
+    getChatWs().sendTyping(isTyping);
   }
 
   function handleInputChange(text: string): void {
@@ -38,6 +38,7 @@ export function composer(
 
   function sendToAttendant(): void {
     const { inputText, selectedFile, messages } = getChatSession();
+    const client = getChatWs();
     // The socket can be closed before its close is reported. The text stays in the field.
     if (!client.isConnected()) {
       const text = CHAT_TEXTS.connectionError;

@@ -1,5 +1,7 @@
 import { advanceTime } from '../../../test/clock';
 import { createConversation } from './createConversation';
+import { keyValueStore } from '@/platform/keyValueStore';
+import '@/services/chat/ChatConnection';
 import type { ChatAvailability } from '@/services/chat/chatApi';
 import type { ChathubState } from '@/services/chat/chathub';
 import { ChatWebSocketService } from '@/services/chat/ChatWebSocketService';
@@ -38,24 +40,21 @@ class FakeSocket {
 
 function setUp() {
   const sockets: FakeSocket[] = [];
-  const stored = new Map<string, string>();
   const answer = async (state: ChathubState) => ({ ...state, message: 'Oi', buttons: ['Sim'] });
+  const api = {
+    getChatAvailable: jest.fn(async (): Promise<ChatAvailability> => ({})),
+    sendClientIdentification: jest.fn(async () => {}),
+    getS3PresignedUrl: jest.fn(),
+  };
   const ports = {
     clock,
-    client: new ChatWebSocketService({
-      clock,
-      openSocket: () => sockets[sockets.push(new FakeSocket()) - 1] as never,
-      storage: {
-        get: async (key) => stored.get(key) ?? null,
-        set: async (key, value) => void stored.set(key, value),
-        remove: async (key) => void stored.delete(key),
-      },
-    }),
-    api: {
-      getChatAvailable: jest.fn(async (): Promise<ChatAvailability> => ({})),
-      sendClientIdentification: jest.fn(async () => {}),
-      getS3PresignedUrl: jest.fn(),
-    },
+    createClient: () =>
+      new ChatWebSocketService({
+        clock,
+        api,
+        openSocket: () => sockets[sockets.push(new FakeSocket()) - 1] as never,
+        storage: keyValueStore,
+      }),
     bot: { postChathubInitial: jest.fn(answer), postChathubSelection: jest.fn(answer) },
     captchaToken: jest.fn(async () => 'token'),
     open: { home: jest.fn(), newTicket: jest.fn(), customerService: jest.fn() },
@@ -74,7 +73,7 @@ function setUp() {
     expect(session().interactionPhase).toBe('chatting');
     return sockets.at(-1)!;
   }
-  return { ...ports, chat, sockets, press, send, enterQueue };
+  return { ...ports, api, chat, sockets, press, send, enterQueue };
 }
 
 const texts = () => session().messages.map((row) => row.content);
@@ -119,7 +118,7 @@ test('the late events of a replaced socket do not disturb the new conversation',
   expect(session()).toBe(before);
 });
 
-test('after a logout, the old socket and timers change nothing', async () => {
+test('after a logout, the old socket, hash and timers are not used', async () => {
   const { chat, enterQueue, press } = setUp();
   const socket = await enterQueue();
   chat.handleInputChange('Rascunho');
@@ -132,6 +131,31 @@ test('after a logout, the old socket and timers change nothing', async () => {
   expect(session()).toBe(before);
   expect(before.inputText).toBe('');
   expect(socket.of('typing_message')).toHaveLength(1);
+  expect(before.botState!.hashConnection).not.toBe(socket.sent[0]!.data.hashconnection);
+  expect(socket.readyState).toBe(1);
+  chat.handleClose();
+  expect(socket.readyState).toBe(3);
+});
+
+test('a destroyed client is replaced by one with its own listeners', async () => {
+  const { chat, enterQueue } = setUp();
+  await enterQueue();
+  const old = chat.getSharedChatWebSocket();
+  chat.destroySharedChatWebSocket();
+  chat.handleNewAttendance();
+  (await enterQueue()).receive(says('Olá'));
+  expect(chat.getSharedChatWebSocket()).not.toBe(old);
+  expect(texts().filter((text) => text === 'Olá')).toHaveLength(1);
+});
+
+test('an identification that ends after the conversation was closed adds no question', async () => {
+  const { api, sockets, press, send } = setUp();
+  await press(CHAT_TEXTS.optionPreSale);
+  api.sendClientIdentification.mockImplementation(async () =>
+    sockets[0]!.receive({ action: 'ATTENDANT_CLOSING' }),
+  );
+  await send('Ana');
+  expect(texts().at(-1)).toBe(CHAT_TEXTS.sessionClosed);
 });
 
 test('a reset drops the late results of the bot, of a start and of an identification', async () => {
@@ -237,6 +261,16 @@ test('reconnection gives up after four attempts, and is not tried after a report
   socket.onclose?.();
   await chat.restoreConnectionIfNeeded();
   expect(captchaToken).toHaveBeenCalledTimes(4);
+});
+
+test('a refused reconnection opens no conversation under a new hash', async () => {
+  const { chat, sockets, enterQueue } = setUp();
+  (await enterQueue()).close();
+  const restored = chat.restoreConnectionIfNeeded();
+  await advanceTime(0);
+  sockets[1]!.receive({ action: 'NOT_AUTHORIZED_DUE_TO_INVALID_RECAPTCHA' });
+  await Promise.all([restored, advanceTime(7000)]);
+  expect([sockets.length, texts().at(-1)]).toEqual([2, CHAT_TEXTS.notValidated]);
 });
 
 test('a conversation closed without an attendant has no survey and is gone on return', async () => {

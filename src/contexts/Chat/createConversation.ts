@@ -4,8 +4,13 @@ import { composer } from './composer';
 import { endings } from './endings';
 import { preSaleFlow } from './preSaleFlow';
 import { restoreConnectionIfNeeded } from './reconnection';
-import { listenToSocket } from './socketListeners';
-import { getChatSession, selectOption, updateChatSession } from '@/stores/chat/chatSession';
+import { sharedChatWebSocket } from './sharedChatWebSocket';
+import {
+  getChatSession,
+  getChatUnreadCount,
+  selectOption,
+  updateChatSession,
+} from '@/stores/chat/chatSession';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 import { serialQueue } from '@/utils/serialQueue';
 
@@ -14,20 +19,22 @@ import { serialQueue } from '@/utils/serialQueue';
  * events and the operations returned here, none of which rejects except where stated.
  */
 export function createConversation(ports: ChatPorts) {
-  const { client, api, clock } = ports;
+  const shared = sharedChatWebSocket(ports);
+  const getChatWs = shared.getSharedChatWebSocket;
   const captchaQueue = serialQueue();
   const context: ChatFlowContext = {
     ...ports,
     captchaToken: () => captchaQueue(ports.captchaToken),
-    wait: (ms) => new Promise((resolve) => void clock.after(ms, resolve)),
-    ownsSocket: () => false,
+    wait: (ms) => new Promise((resolve) => void ports.clock.after(ms, resolve)),
+    getChatWs,
+    disconnectSharedChatWebSocket: shared.disconnectSharedChatWebSocket,
   };
   const bot = botFlow(context);
   const preSale = preSaleFlow(context);
   const ending = endings(context);
-  listenToSocket(context);
 
   return {
+    ...shared,
     ...ending,
     ...composer(context, preSale),
     restoreConnectionIfNeeded: () => restoreConnectionIfNeeded(context),
@@ -43,16 +50,16 @@ export function createConversation(ports: ChatPorts) {
 
     /** Rejects when there is no address. */
     fetchAttachmentPresignedUrl: async (s3Key: string) =>
-      api.getS3PresignedUrl(s3Key, await context.captchaToken()),
+      getChatWs().getS3PresignedUrl(s3Key, await context.captchaToken()),
 
     handleFocus(): void {
       updateChatSession({ isChatScreenFocused: true });
       const session = getChatSession();
       if (session.postChatStage === 'closed' && !session.keepHistoryOnRefocus) {
         ending.handleNewAttendance();
-      } else if (session.unreadChatCount > 0 && session.isChatOnline) {
+      } else if (getChatUnreadCount() > 0 && session.isChatOnline) {
         updateChatSession({ unreadChatCount: 0 });
-        if (client.isConnected()) client.sendReading();
+        if (getChatWs().isConnected()) getChatWs().sendReading();
       }
     },
 

@@ -5,6 +5,7 @@ import {
   finishWithThanks,
   getChatSession,
   hasActiveChatAttendance,
+  isChatSessionClosed,
   shouldOfferChatSurvey,
   startSurvey,
   updateChatSession,
@@ -13,10 +14,10 @@ import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 import { resetChatSession } from '@/stores/useChatSessionStore';
 
 /** The customer's ways out of a conversation: the header, the exit confirmation and the survey. */
-export function endings({ client, open }: ChatFlowContext) {
+export function endings({ getChatWs, disconnectSharedChatWebSocket, open }: ChatFlowContext) {
   function handleNewAttendance(): void {
     resetChatSession();
-    client.disconnect();
+    disconnectSharedChatWebSocket();
   }
 
   function resetAndGoHome(): void {
@@ -26,7 +27,7 @@ export function endings({ client, open }: ChatFlowContext) {
 
   function handleSurveySkip(): void {
     finishWithThanks();
-    client.disconnect();
+    disconnectSharedChatWebSocket();
   }
 
   return {
@@ -35,11 +36,11 @@ export function endings({ client, open }: ChatFlowContext) {
 
     /** Answers given after the connection dropped are not sent. */
     handleSurveySubmit(answers: SurveyAnswers): void {
-      if (client.isConnected()) client.sendSurvey(answers);
+      if (getChatWs().isConnected()) getChatWs().sendSurvey(answers);
       handleSurveySkip();
     },
 
-    handleMinimize: () => (getChatSession().isSessionClosed ? resetAndGoHome() : open.home()),
+    handleMinimize: () => (isChatSessionClosed() ? resetAndGoHome() : open.home()),
 
     handleClose(): void {
       const { postChatStage, hasProtocol } = getChatSession();
@@ -52,7 +53,7 @@ export function endings({ client, open }: ChatFlowContext) {
     handleLeave(): void {
       // The dialog can be pressed again while it fades out.
       if (!getChatSession().isExitModalVisible) return;
-      if (client.isConnected()) client.sendClosing();
+      if (getChatWs().isConnected()) getChatWs().sendClosing();
       if (!shouldOfferChatSurvey()) return resetAndGoHome();
       addSystemMessage(CHAT_TEXTS.sessionClosed);
       startSurvey();

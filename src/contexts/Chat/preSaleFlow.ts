@@ -1,8 +1,10 @@
 import type { ChatFlowContext } from './chatPorts';
+import type { ClientIdentification } from '@/services/chat/chatApi';
 import {
   addAgentMessage,
   addSystemMessage,
   getChatSession,
+  hasEnded,
   sameConversation,
   undoLastOptionSelection,
   updateChatSession,
@@ -16,12 +18,11 @@ const MIN_NAME_LENGTH = 3;
 const ACCEPTED_PHONE_ATTEMPT = 2;
 
 /** The way to the attendant queue: opening hours, socket, name, phone. */
-export function preSaleFlow(context: ChatFlowContext) {
-  const { client, api, captchaToken } = context;
-
+export function preSaleFlow({ getChatWs, captchaToken }: ChatFlowContext) {
   /** Returns the text that says why the chat did not open, if there is a reason to show. */
   async function connect(isCurrent: () => boolean): Promise<string | undefined> {
-    const availability = await api.getChatAvailable('PRE_SALE_ONLINE');
+    const client = getChatWs();
+    const availability = await client.getChatAvailable('PRE_SALE_ONLINE');
     if (availability.blocked) return CHAT_TEXTS.chatUnavailable;
     if (availability.is_in_attending_time === false) {
       return availability.message_not_in_attending_time || CHAT_TEXTS.outOfHours;
@@ -29,11 +30,8 @@ export function preSaleFlow(context: ChatFlowContext) {
     if (!isCurrent()) return undefined;
     await client.resetSession();
     const token = await captchaToken();
-    if (!isCurrent()) return undefined;
-    context.ownsSocket = isCurrent;
-    await client.connectAndHandshake(token);
-    // After a reset, close the socket unless a newer conversation has taken the client over.
-    if (!context.ownsSocket()) client.disconnect();
+    // A reset from here on closes the socket and rejects.
+    if (isCurrent()) await client.connectAndHandshake(token);
     return undefined;
   }
 
@@ -53,19 +51,18 @@ export function preSaleFlow(context: ChatFlowContext) {
 
   /** Calls `onAccepted` or shows `failureText`, unless the conversation has left this step. */
   async function identify(
-    fields: { name: string } | { phone: string },
+    fields: ClientIdentification,
     failureText: string,
     onAccepted: () => void,
   ): Promise<void> {
     const isSame = sameConversation();
     const step = getChatSession().interactionPhase;
-    const isCurrent = () => isSame() && getChatSession().interactionPhase === step;
+    const isCurrent = () => isSame() && !hasEnded() && getChatSession().interactionPhase === step;
     try {
       const token = await captchaToken();
-      await client.waitUntilConnected();
-      await client.waitForClientValidated();
+      await getChatWs().waitUntilConnected();
       if (!isCurrent()) return;
-      await api.sendClientIdentification(fields, client.hashConnection, token);
+      await getChatWs().sendClientIdentification(fields, token);
       if (isCurrent()) onAccepted();
     } catch {
       if (isCurrent()) addAgentMessage(failureText);

@@ -10,10 +10,12 @@ const PAUSES_MS = [0, 1000, 2000, 4000];
  * reported close the conversation stays offline until the customer starts a new one.
  */
 export async function restoreConnectionIfNeeded(context: ChatFlowContext): Promise<void> {
-  const { client, captchaToken, wait } = context;
+  const { getChatWs, captchaToken, wait } = context;
   if (!getChatSession().isChatOnline) return;
+  const client = getChatWs();
   const isCurrent = sameConversation();
-  const isNeeded = () => isCurrent() && !getChatSession().isSessionClosed && !client.isConnected();
+  // A close or a refusal by the service drops the hash. Connecting then would open another chat.
+  const isNeeded = () => isCurrent() && client.hashConnection !== '' && !client.isConnected();
 
   for (const pause of PAUSES_MS) {
     if (pause && isNeeded()) await wait(pause);

@@ -1,11 +1,10 @@
-import type { ChatFlowContext } from './chatPorts';
 import {
   asText,
   type ChatSocketEvent,
   dataOf,
   parseAttendantPayload,
-  resolveTypingAction,
 } from '@/services/chat/chatEvents';
+import type { ChatWebSocketService } from '@/services/chat/ChatWebSocketService';
 import {
   addAgentMessage,
   addSystemMessage,
@@ -19,32 +18,8 @@ import {
 } from '@/stores/chat/chatSession';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 
-const TYPING_SHOWN_MS = 5000;
-
-/** Applies the socket's events to the store, whether or not the chat screen is shown. */
-export function listenToSocket(context: ChatFlowContext): void {
-  const { client, clock } = context;
-  let cancelTypingTimer = () => {};
-
-  function setAttendantTyping(attendantTyping: boolean): void {
-    cancelTypingTimer();
-    updateChatSession({ attendantTyping });
-    if (!attendantTyping) return;
-    cancelTypingTimer = clock.after(TYPING_SHOWN_MS, () => setAttendantTyping(false));
-  }
-
-  function receiveMessage(event: ChatSocketEvent): void {
-    const { isChatOnline, isSessionClosed, isChatScreenFocused, unreadChatCount } =
-      getChatSession();
-    const { content, attachments, htmlContent } = parseAttendantPayload(event);
-    if (!isChatOnline || isSessionClosed || (!content && !attachments.length)) return;
-    setAttendantTyping(false);
-    markTalkedToAttendant();
-    addAgentMessage(content, attachments, htmlContent);
-    if (isChatScreenFocused) client.sendReading();
-    else updateChatSession({ unreadChatCount: unreadChatCount + 1 });
-  }
-
+/** Applies the service's other events to the store, whether or not the chat screen is shown. */
+export function listenToSocket(client: ChatWebSocketService): void {
   function close(text: string): void {
     markSessionClosed();
     addSystemMessage(text);
@@ -57,9 +32,8 @@ export function listenToSocket(context: ChatFlowContext): void {
       case 'CLIENT_IN_ATTENDING_TIME':
       case 'CLIENT_VALIDATED':
       case 'RECEIVE_CLIENT_MESSAGE':
-        return;
       case 'RECEIVE_ATTENDANT_MESSAGE':
-        return receiveMessage(event);
+        return;
       case 'CLIENT_DISTRIBUTED': {
         const { content, attachments, htmlContent } = parseAttendantPayload(event);
         const text = content || asText(dataOf(event).message) || asText(event.message) || '';
@@ -93,16 +67,13 @@ export function listenToSocket(context: ChatFlowContext): void {
   }
 
   client.onAction((event) => {
-    if (!context.ownsSocket()) return;
-    const typing = resolveTypingAction(event, client.hashConnection);
-    if (typing) setAttendantTyping(typing === 'TYPING');
     // During the handshake a refusal fails the start, which has its own text.
     if (getChatSession().interactionPhase !== 'selecting_option') handleAction(event);
   });
-  client.onClose = () => updateChatSession({ isChatOnline: false });
-  client.onError = () => {
+  client.onClose(() => updateChatSession({ isChatOnline: false }));
+  client.onError(() => {
     if (getChatSession().isChatOnline && !hasEnded()) addSystemMessage(CHAT_TEXTS.connectionError);
-  };
+  });
 }
 
 function attendantNameOf(event: ChatSocketEvent): string | undefined {

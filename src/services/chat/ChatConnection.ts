@@ -1,3 +1,4 @@
+import { sessionCleanUp } from '../session/sessionCleanUp';
 import { environmentConstants } from '@/config/environmentConstants';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { clock } from '@/utils/clock';
@@ -31,21 +32,45 @@ export class ChatConnection {
   /** They belong to the current socket: a start forgets them. */
   private listeners: MessageListener[] = [];
   private callbackKickout?: () => void;
+  /** The socket was opened in a session that has ended. */
+  private isStale = false;
 
   constructor() {
     ChatConnection.instance ??= this;
     return ChatConnection.instance;
   }
 
+  static getInstance(): ChatConnection | undefined {
+    return ChatConnection.instance;
+  }
+
   /** Opens a new socket with the stored connection hash, or joins a start that is under way. */
-  start(): Promise<void> {
-    return (this.starting ??= this.open().finally(() => (this.starting = undefined)));
+  async start(
+    navigateOnOpen = false,
+    navigation?: { navigate(route: 'chat'): void },
+    setLoading?: (isLoading: boolean) => void,
+  ): Promise<void> {
+    await (this.starting ??= this.open().finally(() => (this.starting = undefined)));
+    if (!navigateOnOpen) return;
+    this.socket?.addEventListener('open', () => {
+      navigation?.navigate('chat');
+      setLoading?.(false);
+    });
   }
 
   async startIfNotConnected(): Promise<void> {
     const { CONNECTING, OPEN } = WebSocket;
-    const state = this.socket?.readyState;
+    const state = this.isStale ? undefined : this.socket?.readyState;
     await (state === CONNECTING || state === OPEN ? this.starting : this.start());
+  }
+
+  /** Ends the conversation on screen. The socket stays open until the next start replaces it. */
+  async abandonSession(): Promise<void> {
+    await this.starting?.catch(() => {});
+    this.isStale = true;
+    this.listeners = [];
+    this.callbackKickout?.();
+    this.callbackKickout = undefined;
   }
 
   closeIfConnected(): void {
@@ -94,13 +119,15 @@ export class ChatConnection {
   private async open(): Promise<void> {
     const hash = (await keyValueStore.get(HASH_KEY)) || newHash();
     await keyValueStore.set(HASH_KEY, hash);
+    if (this.isStale) this.closeIfConnected();
+    this.isStale = false;
     const socket = new WebSocket(
       `${environmentConstants.PONTIVA_CHAT_WSS}?hash_connection_chat=${hash}`,
     );
     Object.assign(this, { socket, hash, attendant: {}, customer: {}, listeners: [] });
     socket.onopen = () => socket.send(identification(hash));
     socket.onmessage = ({ data }) => {
-      if (socket !== this.socket) return;
+      if (socket !== this.socket || this.isStale) return;
       this.receive(parse(data)).catch((error) => printError('Portal chat frame failed:', error));
     };
   }
@@ -128,6 +155,12 @@ export async function clearChatConnectionInfo(): Promise<void> {
     await keyValueStore.remove(key);
   }
 }
+
+// The hash is all that identifies a conversation, so the next customer must not inherit it.
+sessionCleanUp.onSessionEnd(async () => {
+  await ChatConnection.getInstance()?.abandonSession();
+  await clearChatConnectionInfo();
+});
 
 /** Text that is no JSON object gives an empty record. */
 function parse(text: unknown): PortalFrame {

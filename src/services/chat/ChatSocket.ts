@@ -1,3 +1,4 @@
+import type { chatApi } from './chatApi';
 import { type ChatSocketEvent, normalizePayload, parseFrame } from './chatEvents';
 import { environmentConstants } from '@/config/environmentConstants';
 import type { KeyValueStore } from '@/platform/keyValueStore/types';
@@ -6,6 +7,7 @@ import { printError } from '@/utils/printError';
 
 export interface ChatDevice {
   openSocket(url: string): WebSocket;
+  api: typeof chatApi;
   storage: KeyValueStore;
   clock: Clock;
 }
@@ -25,16 +27,19 @@ const REFUSALS: unknown[] = [
 export class ChatSocket {
   hashConnection = '';
   /** Survives a close of the socket. */
-  isClientValidated = false;
-  onClose?: () => void;
-  onError?: () => void;
+  protected clientValidated = false;
+  /** The last token given to `connect`. */
+  protected recaptchaToken = '';
 
   private socket?: WebSocket;
+  /** Left open by `abandonSession`. Its events are ignored. */
+  private abandonedSocket?: WebSocket;
   /** Stays set after a disconnect, so that its close is still reported. */
   private newestSocket?: WebSocket;
   private resets = 0;
   private pendingFrames: string[] = [];
-  private readonly listeners: ((event: ChatSocketEvent) => void)[] = [];
+  private readonly listeners = new Set<(event: ChatSocketEvent) => void>();
+  private readonly callbacks: Partial<Record<'open' | 'close' | 'error', () => void>> = {};
   private readonly waiters = new Set<(error?: Error) => void>();
 
   protected readonly device: ChatDevice;
@@ -45,14 +50,25 @@ export class ChatSocket {
 
   isConnected = (): boolean => this.socket?.readyState === OPEN;
 
-  onAction(listener: (event: ChatSocketEvent) => void): void {
-    this.listeners.push(listener);
+  isClientValidated = (): boolean => this.clientValidated;
+
+  /** Returns the unsubscribe function. */
+  onAction(listener: (event: ChatSocketEvent) => void): () => void {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
   }
+
+  // Each of these replaces the earlier callback of its kind.
+  onOpen = (callback: () => void) => void (this.callbacks.open = callback);
+  onClose = (callback: () => void) => void (this.callbacks.close = callback);
+  onError = (callback: () => void) => void (this.callbacks.error = callback);
 
   async ensureHashConnection(): Promise<string> {
     if (this.hashConnection) return this.hashConnection;
     const { storage, clock } = this.device;
+    const { resets } = this;
     const stored = await storage.get(HASH_KEY);
+    if (resets !== this.resets) throw new Error('disconnected');
     const hash = (this.hashConnection ||= stored || generateHash(clock.now()));
     if (hash !== stored) await storage.set(HASH_KEY, hash);
     return hash;
@@ -64,8 +80,11 @@ export class ChatSocket {
     const hash = await this.ensureHashConnection();
     if (resets !== this.resets) throw new Error('disconnected');
     if (this.isConnected() || this.socket?.readyState === CONNECTING) {
-      return this.waitUntilConnected();
+      await this.waitUntilConnected();
+      this.recaptchaToken = token;
+      return;
     }
+    this.recaptchaToken = token;
     this.pendingFrames = [];
     const path = `${encodeURIComponent(hash)}?recaptcha_token=${encodeURIComponent(token)}`;
     const socket = this.device.openSocket(`${environmentConstants.CHAT_WSS_BASE}/ws/${path}`);
@@ -74,6 +93,7 @@ export class ChatSocket {
     return new Promise((resolve, reject) => {
       socket.onopen = () => {
         if (socket !== this.socket) return reject(new Error('disconnected'));
+        this.callbacks.open?.();
         this.pendingFrames.splice(0).forEach((frame) => socket.send(frame));
         resolve();
       };
@@ -82,20 +102,20 @@ export class ChatSocket {
         if (frame) this.notify(normalizePayload(frame, this.hashConnection));
       };
       socket.onerror = () => {
-        if (socket === this.newestSocket) this.onError?.();
+        if (socket === this.newestSocket) this.callbacks.error?.();
         reject(new Error('WebSocket error'));
       };
       socket.onclose = () => {
-        if (socket === this.newestSocket) this.onClose?.();
+        if (socket === this.newestSocket) this.callbacks.close?.();
         if (socket === this.socket) this.settleWaiters(new Error('WebSocket closed'));
         reject(new Error('WebSocket closed'));
       };
     });
   }
 
-  async waitUntilConnected(): Promise<void> {
+  async waitUntilConnected(limit = WAIT_MS): Promise<void> {
     const { clock } = this.device;
-    const end = clock.now() + WAIT_MS;
+    const end = clock.now() + limit;
     while (!this.isConnected()) {
       if (clock.now() >= end) throw new Error('WebSocket connection timeout');
       await new Promise<void>((resolve) => clock.after(POLL_MS, resolve));
@@ -103,7 +123,7 @@ export class ChatSocket {
   }
 
   async waitForClientValidated(limit = WAIT_MS): Promise<void> {
-    if (this.isClientValidated) return;
+    if (this.clientValidated) return;
     return new Promise((resolve, reject) => {
       const settle = (error?: Error) => {
         cancel();
@@ -117,21 +137,36 @@ export class ChatSocket {
     });
   }
 
-  /** Closes the socket and forgets the hash. Resolves when the stored hash is removed. */
-  resetSession(): Promise<void> {
-    const { socket } = this;
+  /**
+   * Forgets the hash and stops using the socket. A validated socket stays open until the next
+   * `resetSession`.
+   */
+  abandonSession(): void {
+    if (this.clientValidated) this.abandonedSocket ??= this.socket;
+    else this.socket?.close();
     this.resets += 1;
     this.socket = undefined;
     this.pendingFrames = [];
     this.hashConnection = '';
-    this.isClientValidated = false;
+    this.clientValidated = false;
     this.settleWaiters(new Error('session reset'));
-    socket?.close();
+  }
+
+  /** Closes the socket and forgets the hash. Resolves when the stored hash is removed. */
+  resetSession(): Promise<void> {
+    this.abandonSession();
+    this.abandonedSocket?.close();
+    this.abandonedSocket = undefined;
     return this.device.storage.remove(HASH_KEY);
   }
 
   disconnect(): void {
     this.resetSession().catch((error) => printError('Could not remove the chat hash:', error));
+  }
+
+  destroy(): void {
+    this.disconnect();
+    this.listeners.clear();
   }
 
   /** A frame sent while the socket is connecting goes out on open. Any other unsent one is lost. */
@@ -147,11 +182,11 @@ export class ChatSocket {
 
   private notify(event: ChatSocketEvent): void {
     if (event.action === 'CLIENT_VALIDATED') {
-      this.isClientValidated = true;
+      this.clientValidated = true;
       this.settleWaiters();
     }
     if (REFUSALS.includes(event.action)) this.settleWaiters(new Error(String(event.action)));
-    for (const listener of this.listeners) {
+    for (const listener of [...this.listeners]) {
       try {
         listener(event);
       } catch (error) {

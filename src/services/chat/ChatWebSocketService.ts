@@ -1,3 +1,4 @@
+import type { ClientIdentification } from './chatApi';
 import { ChatSocket } from './ChatSocket';
 
 export interface OutgoingFile {
@@ -18,10 +19,10 @@ const HANDSHAKE = ['client_access', 'attending_time', 'identifier_client_message
 const HANDSHAKE_STEP_MS = 10;
 const RECONNECT_VALIDATION_MS = 8000;
 
-/** The live chat's protocol: the handshake and the frames that the customer sends. */
+/** The live chat's protocol: the handshake, the customer's frames and the HTTP calls. */
 export class ChatWebSocketService extends ChatSocket {
   async connectAndHandshake(token: string): Promise<void> {
-    this.isClientValidated = false;
+    this.clientValidated = false;
     await this.connect(token);
     this.sendInitialHandshake();
     await this.waitForClientValidated();
@@ -35,7 +36,20 @@ export class ChatWebSocketService extends ChatSocket {
     await this.waitForClientValidated(RECONNECT_VALIDATION_MS).catch(() => {});
   }
 
-  sendMessage(message: string, files: OutgoingFile[] = []): void {
+  getChatAvailable = (saleType?: string) => this.device.api.getChatAvailable(saleType);
+
+  getS3PresignedUrl = (key: string, token: string) => this.device.api.getS3PresignedUrl(key, token);
+
+  async sendClientIdentification(
+    fields: ClientIdentification,
+    token = this.recaptchaToken,
+  ): Promise<void> {
+    if (!this.isConnected()) throw new Error('WebSocket not connected');
+    await this.waitForClientValidated();
+    await this.device.api.sendClientIdentification(fields, this.hashConnection, token);
+  }
+
+  sendMessage(message = '', files: OutgoingFile[] = []): void {
     this.publish('send_client_message', { message, attached_files: files });
   }
 

@@ -9,15 +9,17 @@ export interface ChatAvailability {
   message_not_in_attending_time?: string;
 }
 
+export type ClientIdentification = { name: string } | { phone: string };
+
 const BASE = `${environmentConstants.CHAT_API_BASE}/client`;
 const withToken = (path: string, token: string) =>
   `${BASE}/${path}?recaptcha_token=${encodeURIComponent(token)}`;
 
 /** The HTTP calls of the live-chat service. They carry a captcha token and no login. */
 export const chatApi = {
-  async getChatAvailable(saleType: string): Promise<ChatAvailability> {
+  async getChatAvailable(saleType?: string): Promise<ChatAvailability> {
     const { data: text } = await http.get<string>(
-      `${BASE}/chat-available?business_type=B2C&sale_type=${saleType}`,
+      `${BASE}/chat-available?business_type=B2C${saleType ? `&sale_type=${saleType}` : ''}`,
       { responseType: 'text' },
     );
     if (!text) throw new Error('chat-available failed: empty response');
@@ -42,7 +44,7 @@ export const chatApi = {
   },
 
   async sendClientIdentification(
-    fields: { name: string } | { phone: string },
+    fields: ClientIdentification,
     hashconnection: string,
     token: string,
   ): Promise<void> {

@@ -19,6 +19,7 @@ export interface ChathubState {
   recaptchaToken: string;
   name?: string;
   email?: string;
+  phoneNumber?: string;
 }
 
 /** Tells the bot that the customer answered "Sim" to its opening question. */
@@ -51,6 +52,7 @@ async function post(state: ChathubState): Promise<ChathubState> {
     recaptchToken: state.recaptchaToken,
     name: state.name,
     email: state.email,
+    phone_number: state.phoneNumber || undefined,
   });
   if (!isRecord(answer)) throw new Error('chathub failed: the response is no record');
   return {

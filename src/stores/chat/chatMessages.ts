@@ -17,6 +17,7 @@ export interface ChatMessage {
   selectedOption?: string;
   /** In milliseconds. */
   animationDelay?: number;
+  skipEntranceAnimation?: boolean;
 }
 
 /** Separate from `CHAT_TEXTS`, which is not part of the first load. */

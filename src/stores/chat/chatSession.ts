@@ -107,6 +107,10 @@ export function markSessionClosed(): void {
 
 export const preserveHistoryOnRefocus = () => updateChatSession({ keepHistoryOnRefocus: true });
 
+export const isChatSessionClosed = () => getChatSession().isSessionClosed;
+
+export const getChatUnreadCount = () => getChatSession().unreadChatCount;
+
 export const hasEnded = (session = getChatSession()) =>
   session.isSessionClosed || session.postChatStage !== 'none';
 

@@ -3,8 +3,10 @@ import { kickOut, portalAttendantSays } from '../../../../sandbox/chat/portalCha
 import { ChatContact } from './ChatContact';
 import { handleRequestError } from '@/components/Shared/messages';
 import { useCustomerSupport } from '@/contexts/CustomerSupport/CustomerSupportProvider';
+import { useLoginSession } from '@/contexts/Login/loginSession';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { ChatConnection } from '@/services/chat/ChatConnection';
+import { sessionCleanUp } from '@/services/session/sessionCleanUp';
 
 jest.mock('@/components/Shared/messages');
 
@@ -64,4 +66,36 @@ test('a message that could not be sent stays in the field and is not shown', asy
   await waitFor(() => expect(handleRequestError).toHaveBeenCalled());
   expect(screen.getByDisplayValue('Oi')).toBeTruthy();
   expect(screen.queryByText('Oi')).toBeNull();
+});
+
+test('the next customer does not enter the conversation of one who logged out', async () => {
+  const logIn = (userData: object) =>
+    act(() => useLoginSession.setState({ userData: userData as never }));
+  useCustomerSupport.setState({ chatIsActive: true });
+  await logIn({ email: 'ana@exemplo.com.br', firstName: 'Ana', lastName: null });
+  await render(<ChatContact />);
+  await screen.findByText(/Como podemos/);
+  const first = sandbox.state.portalChatSockets.at(-1)!;
+  portalAttendantSays(first, 'Oi, Ana');
+  await screen.findByText('Oi, Ana');
+
+  await act(() => sessionCleanUp.run());
+  expect(await keyValueStore.get('@customerConnectionData')).toBeNull();
+  await logIn({ email: 'rui@exemplo.com.br', firstName: null });
+  portalAttendantSays(first, 'Seu CPF, Ana');
+  await screen.findByText(/Como podemos/);
+  await type('Mensagem', 'Olá');
+  await fireEvent.press(button('Enviar'));
+  await waitFor(() => expect(sockets()[1]?.body).toContain('"name":"rui@exemplo.com.br"'));
+  expect(sockets()[1]!.route).not.toBe(sockets()[0]!.route);
+  expect(sockets()[1]!.body).not.toContain('attendant-7');
+  expect(screen.queryByText(/Ana/)).toBeNull();
+});
+
+test('a start can open the chat route once its socket is open', async () => {
+  const [navigate, setLoading] = [jest.fn(), jest.fn()];
+  await new ChatConnection().start(true, { navigate }, setLoading);
+  expect(navigate).not.toHaveBeenCalled();
+  await waitFor(() => expect(setLoading).toHaveBeenCalledWith(false));
+  expect(navigate).toHaveBeenCalledWith('chat');
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChatLogged } from './ChatLogged';
 import { ChatLoggedOut } from './ChatLoggedOut';
@@ -10,6 +10,7 @@ import { environmentConstants } from '@/config/environmentConstants';
 import { useCustomerSupport } from '@/contexts/CustomerSupport/CustomerSupportProvider';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { openAddress } from '@/platform/openAddress';
+import { onCustomerLeft } from '@/services/session/currentCustomer';
 import { colors } from '@/theme/colors';
 import { printError } from '@/utils/printError';
 
@@ -18,6 +19,7 @@ export function ChatContact() {
   const { chatIsActive, config } = useCustomerSupport();
   const customer = useLogin((session) => session.userData || undefined);
   const [guest, setGuest] = useState<UserInfo>();
+  useEffect(() => onCustomerLeft(() => setGuest(undefined)), []);
   const { email, firstName, lastName } = customer ?? {};
   const name = firstName && [firstName, lastName].filter(Boolean).join(' ');
   const userInfo = email ? { email, name: name || email } : guest;

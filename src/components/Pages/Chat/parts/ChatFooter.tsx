@@ -5,22 +5,24 @@ import { InputFooter } from './InputFooter';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { chat } from '@/contexts/Chat/chat';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { updateChatSession } from '@/stores/chat/chatSession';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-export function ChatFooter() {
+export function ChatFooter({ onInputFocus }: { onInputFocus?(): void }) {
   const stage = useChatSessionStore((session) => session.postChatStage);
   const isBotTalking = useChatSessionStore((session) => session.interactionPhase === 'chathub');
   const isSurveyVisible = useChatSessionStore((session) => session.isSurveyVisible);
+  const customer = useCurrentCustomer();
   const hasBar = stage !== 'none' || !isBotTalking;
   return (
     <>
       {hasBar && (
         <View style={styles.bar}>
-          {stage === 'none' && <InputFooter />}
+          {stage === 'none' && <InputFooter onFocus={onInputFocus} />}
           {stage === 'survey' && <SurveyPrompt />}
           {stage === 'thanks' && <ChatSurveyThanks />}
           {(stage === 'thanks' || stage === 'closed') && (
@@ -29,6 +31,8 @@ export function ChatFooter() {
         </View>
       )}
       <ChatSurveyModal
+        // Unsent answers must not be shown to the next customer.
+        key={customer}
         visible={isSurveyVisible}
         onSubmit={chat.handleSurveySubmit}
         onSkip={chat.handleSurveySkip}

@@ -20,7 +20,7 @@ const PLACEHOLDERS: Partial<Record<ChatSession['interactionPhase'], string>> = {
 /** "(11) 91234-5678" */
 const PHONE_LENGTH = 15;
 
-export function InputFooter() {
+export function InputFooter({ onFocus }: { onFocus?(): void }) {
   const input = useRef<TextInputHandle>(null);
   const text = useChatSessionStore((session) => session.inputText);
   const phase = useChatSessionStore((session) => session.interactionPhase);
@@ -65,6 +65,7 @@ export function InputFooter() {
           spellCheck={false}
           returnKeyType="send"
           submitBehavior="submit"
+          onFocus={editable ? onFocus : undefined}
           onChangeText={chat.handleInputChange}
           onSubmitEditing={chat.handleSend}
           onKeyPress={sendOnEnter}

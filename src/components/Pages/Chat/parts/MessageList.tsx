@@ -1,17 +1,22 @@
-import { useEffect, useState } from 'react';
+import { type Ref, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ChatRow } from '../rows/ChatRow';
 import { TypingRow } from '../rows/TypingRow';
-import { ScrollToEnd } from '@/components/Shared/ScrollToEnd';
+import { ScrollToEnd, type ScrollToEndHandle } from '@/components/Shared/ScrollToEnd';
 import { Text } from '@/components/Shared/Text';
 import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
 
-export function MessageList() {
+export function MessageList({ ref }: { ref?: Ref<ScrollToEndHandle> }) {
   const { messages, sessionEpoch } = useBatchedMessages();
   return (
     // Each conversation reuses the ids of the opening rows, which must animate again.
-    <ScrollToEnd key={sessionEpoch} aria-label="Conversa" contentContainerStyle={styles.content}>
+    <ScrollToEnd
+      key={sessionEpoch}
+      ref={ref}
+      aria-label="Conversa"
+      contentContainerStyle={styles.content}
+    >
       <Text size={12} color={colors.gray} style={styles.start}>
         Início da conversa
       </Text>

@@ -15,17 +15,19 @@ const VARIANTS = {
 interface Props {
   variant: keyof typeof VARIANTS;
   delay?: number;
+  /** False shows the content at rest at once. */
+  enabled?: boolean;
   children: ReactNode;
 }
 
 /** Fades and moves its content into place once, when it mounts. */
-export function ChatAnimatedEntrance({ variant, delay = 0, children }: Props) {
+export function ChatAnimatedEntrance({ variant, delay = 0, enabled = true, children }: Props) {
   const [{ style, animation }] = useState(() => createEntrance(VARIANTS[variant], delay));
   useEffect(() => {
-    animation.start();
+    if (enabled) animation.start();
     return () => animation.stop();
-  }, [animation]);
-  return <Animated.View style={style}>{children}</Animated.View>;
+  }, [animation, enabled]);
+  return <Animated.View style={enabled && style}>{children}</Animated.View>;
 }
 
 function createEntrance({ x, y, scale, duration, tension, friction }: typeof ROW, delay: number) {

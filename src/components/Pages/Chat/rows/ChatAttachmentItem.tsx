@@ -7,7 +7,7 @@ import { showChatError } from '@/contexts/Chat/pickImageFromGallery';
 import { showDialog } from '@/platform/dialog';
 import { openAddress } from '@/platform/openAddress';
 import type { ChatAttachment } from '@/services/chat/chatEvents';
-import { sameConversation } from '@/stores/chat/chatSession';
+import { getChatSession, sameConversation } from '@/stores/chat/chatSession';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -20,20 +20,28 @@ export function ChatAttachmentItem({ attachment }: { attachment: ChatAttachment 
   const isImage = /^image\//i.test(mimeType ?? '') || IMAGE_NAME.test(name);
   const fetchUrl = s3Key ? () => chat.fetchAttachmentPresignedUrl(s3Key) : undefined;
   const stored = useLoad(isImage && !localBase64 && fetchUrl, [attachment]);
-  const source = localBase64
-    ? `data:${mimeType || 'image/jpeg'};base64,${localBase64}`
-    : stored.data;
+  // The address may have expired, or the device cannot decode the format.
+  const [isBroken, setIsBroken] = useState(false);
+  const uri = localBase64 ? `data:${mimeType || 'image/jpeg'};base64,${localBase64}` : stored.data;
+  const source = isBroken ? undefined : uri;
   const [preview, setPreview] = useState<string>();
+
+  const fail = () =>
+    showChatError(
+      isImage ? 'Não foi possível carregar a imagem.' : 'Não foi possível abrir o arquivo.',
+    );
+
+  function failPreview() {
+    setPreview(undefined);
+    setIsBroken(true);
+    fail();
+  }
 
   const { submit: open } = useSubmit(async () => {
     if (!isImage && !fetchUrl) return showDialog({ title: 'Arquivo', text: name });
     const isCurrent = sameConversation();
     const url = (isImage && source) || (await fetchUrl?.().catch(() => undefined));
-    if (!isCurrent()) return;
-    const fail = () =>
-      showChatError(
-        isImage ? 'Não foi possível carregar a imagem.' : 'Não foi possível abrir o arquivo.',
-      );
+    if (!isCurrent() || !getChatSession().isChatScreenFocused) return;
     if (!url) fail();
     else if (isImage) setPreview(url);
     else await openAddress(url).catch(fail);
@@ -43,7 +51,12 @@ export function ChatAttachmentItem({ attachment }: { attachment: ChatAttachment 
     <>
       <Pressable accessibilityRole="button" accessibilityLabel={name} onPress={() => open()}>
         {isImage && source ? (
-          <Image source={{ uri: source }} resizeMode="cover" style={styles.thumbnail} />
+          <Image
+            source={{ uri: source }}
+            resizeMode="cover"
+            onError={() => setIsBroken(true)}
+            style={styles.thumbnail}
+          />
         ) : stored.isLoading ? (
           <ActivityIndicator color={colors.primaryColor} style={styles.thumbnail} />
         ) : (
@@ -52,7 +65,12 @@ export function ChatAttachmentItem({ attachment }: { attachment: ChatAttachment 
       </Pressable>
       {preview && (
         <FullScreen label={name} onClose={() => setPreview(undefined)}>
-          <Image source={{ uri: preview }} resizeMode="contain" style={styles.preview} />
+          <Image
+            source={{ uri: preview }}
+            resizeMode="contain"
+            onError={failPreview}
+            style={styles.preview}
+          />
         </FullScreen>
       )}
     </>

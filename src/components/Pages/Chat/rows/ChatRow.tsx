@@ -26,6 +26,7 @@ export const ChatRow = memo(function ChatRow({ row }: Props) {
     <ChatAnimatedEntrance
       variant={type === 'privacy_notice' ? 'agent' : type}
       delay={animationDelay}
+      enabled={!row.skipEntranceAnimation}
     >
       <Content row={row} />
     </ChatAnimatedEntrance>
