@@ -278,8 +278,11 @@ test('a conversation closed without an attendant has no survey and is gone on re
   const socket = await enterQueue();
   socket.receive({ action: 'ATTENDANT_CLOSING' });
   expect([session().postChatStage, socket.readyState]).toEqual(['closed', 3]);
+  const lastRow = Number(session().messages.at(-1)!.id.slice(1));
   chat.handleFocus();
   expect(texts()).toHaveLength(4);
+  await enterQueue();
+  expect(session().messages[4]!.id).toBe(`m${lastRow + 1}`);
 });
 
 test('leaving a conversation with an attendant sends the closing frame and offers the survey', async () => {

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { kickOut, portalAttendantSays } from '../../../../sandbox/chat/portalChat.ts';
+import { advanceClock } from '../../../../test/advanceClock';
 import { ChatContact } from './ChatContact';
 import { handleRequestError } from '@/components/Shared/messages';
 import { useCustomerSupport } from '@/contexts/CustomerSupport/CustomerSupportProvider';
@@ -44,8 +45,11 @@ test('a guest enters the portal chat, talks, is kicked out and hears nothing mor
     hash_connection_chat: await keyValueStore.get('@hashConnection'),
   });
 
+  await advanceClock(120_000);
   kickOut(socket);
   await screen.findByText('O chat foi encerrado!');
+  const times = screen.getAllByText(/^\d\d:\d\d$/).map(({ props }) => props.children);
+  expect(times[0]).not.toBe(times.at(-1));
   await waitFor(() => expect(sockets()).toHaveLength(2));
   expect(sockets()[1]!.route).not.toBe(sockets()[0]!.route);
   expect(await keyValueStore.get('@customerHasEnteredChat')).toBeNull();
