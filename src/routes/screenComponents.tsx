@@ -2,17 +2,23 @@ import type { ComponentType } from 'react';
 import { useSWRConfig } from 'swr';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
 import { withRouteGate } from './RouteGate';
+import type { LazyScreenName } from './screenLoaders';
 import { screens } from './screens';
 import type { ScreenName } from '@/navigation/params';
-import { ComingPage } from '@/components/Pages/ComingPage/ComingPage';
+import { HomePage } from '@/components/Pages/HomePage/HomePage';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 
+async function loadScreen(name: LazyScreenName) {
+  const { screenLoaders } = await import('./screenLoaders');
+  return (await screenLoaders[name]()) as ComponentType;
+}
+
 /** The screens whose code is not part of the first load. */
-export const lazyScreens: { [Name in ScreenName]?: LazyScreen } = Object.fromEntries(
-  Object.entries(screens).flatMap(([name, { load }]) =>
-    load ? [[name, lazyScreen(load as () => Promise<ComponentType>)]] : [],
-  ),
-);
+export const lazyScreens = Object.fromEntries(
+  Object.keys(screens)
+    .filter((name) => name !== 'initial')
+    .map((name) => [name, lazyScreen(() => loadScreen(name as LazyScreenName))]),
+) as Record<LazyScreenName, LazyScreen>;
 
 /** An error in a screen replaces only its content: the header and the tab bar stay. */
 function withErrorBoundary(name: string, Screen: ComponentType<object>) {
@@ -30,16 +36,8 @@ function withErrorBoundary(name: string, Screen: ComponentType<object>) {
 
 /** The component of each route, shared by all stacks that register the route. */
 export const screenComponents = Object.fromEntries(
-  Object.entries(screens).map(([name, { title, screen }]) => [
+  Object.entries({ initial: HomePage, ...lazyScreens }).map(([name, Screen]) => [
     name,
-    withErrorBoundary(
-      name,
-      withRouteGate(
-        name as ScreenName,
-        (screen as ComponentType | undefined) ??
-          lazyScreens[name as ScreenName] ??
-          (() => <ComingPage title={title} />),
-      ),
-    ),
+    withErrorBoundary(name, withRouteGate(name as ScreenName, Screen)),
   ]),
 ) as Record<ScreenName, ComponentType>;
