@@ -275,8 +275,7 @@ test('every link of the home, the pages and the families opens a screen, and the
       const back = button(page, 'Voltar').last();
       await expect(back).toBeVisible();
       await shop.settled();
-      const failure =
-        /Não foi possível|algo deu errado|Nenhum produto|indisponível no momento/;
+      const failure = /Não foi possível|algo deu errado|Nenhum produto|indisponível no momento/;
       await expect(page.getByText(failure)).toHaveCount(0);
       await back.click();
       await expect(page).toHaveURL('/');
