@@ -1,0 +1,9 @@
+import { findBrowser } from './browser.mjs';
+import { foreground, installPackages } from './steps.mjs';
+import { buildWebApp } from './webApp.mjs';
+
+await installPackages();
+const CHROMIUM = await findBrowser();
+const { ok } = await buildWebApp();
+if (!CHROMIUM || !ok) process.exit(1);
+foreground('node', ['scripts/screenshots.ts'], { CHROMIUM });
