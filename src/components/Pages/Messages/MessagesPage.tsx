@@ -6,6 +6,7 @@ import { useMessageSelection } from './useMessageSelection';
 import { CheckBox } from '@/components/Shared/CheckBox';
 import { CloseButton } from '@/components/Shared/CloseButton';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { RefreshableScroll } from '@/components/Shared/RefreshableScroll';
 import { Text } from '@/components/Shared/Text';
@@ -81,18 +82,14 @@ function Messages({ navigation }: { navigation: AppNavigation }) {
   );
 }
 
-const NoMessages = ({ hasFailed }: { hasFailed: boolean }) => (
-  <View style={styles.notice}>
-    <Text color={colors.blackGray}>
-      {hasFailed ? 'Não foi possível carregar as mensagens.' : 'Nenhuma mensagem para exibir :/'}
-    </Text>
-    {hasFailed && (
-      <NorvButton variant="retry" onPress={refreshMessages}>
-        Tentar novamente
-      </NorvButton>
-    )}
-  </View>
-);
+const NoMessages = ({ hasFailed }: { hasFailed: boolean }) =>
+  hasFailed ? (
+    <LoadFailure text="Não foi possível carregar as mensagens." onRetry={refreshMessages} />
+  ) : (
+    <View style={styles.notice}>
+      <Text color={colors.blackGray}>Nenhuma mensagem para exibir :/</Text>
+    </View>
+  );
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.background },

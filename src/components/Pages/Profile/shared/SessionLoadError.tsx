@@ -1,9 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-import { NorvButton } from '@/components/Shared/NorvButton';
-import { Text } from '@/components/Shared/Text';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { checkLogin } from '@/contexts/Login/checkLogin';
 import { fetchUserDataObj } from '@/contexts/Login/customerRecord';
-import { colors } from '@/theme/colors';
 
 /** Loads the customer's record again. The addresses follow every new record. */
 async function reloadSession(): Promise<void> {
@@ -12,17 +9,5 @@ async function reloadSession(): Promise<void> {
 }
 
 export const SessionLoadError = ({ children }: { children: string }) => (
-  <View style={styles.box}>
-    <Text color={colors.blackGray} style={styles.text}>
-      {children}
-    </Text>
-    <NorvButton variant="retry" onPress={reloadSession}>
-      Tentar novamente
-    </NorvButton>
-  </View>
+  <LoadFailure text={children} onRetry={reloadSession} />
 );
-
-const styles = StyleSheet.create({
-  box: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  text: { textAlign: 'center' },
-});
