@@ -48,9 +48,9 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   ShareOptionProvider,
   MessagesProvider,
   BadgesProvider,
+  PoliciesAndTermsProvider,
   PaymentProvider,
   SmartExchangeProvider,
-  PoliciesAndTermsProvider,
 ];
 
 export function App() {
