@@ -9,7 +9,7 @@ const FIRST_LOOK_MS = 7000;
 const LOOK_MS = 1500;
 
 /** Reads the measurements collected since the page opened. */
-export async function readProbes({ page, devTools }: Phone) {
+async function readProbes({ page, devTools }: Phone) {
   const noted = await page.evaluate(() => {
     const { largest, shifts, taps, frames, cardsPassed, blankTime } = probes;
     const scripts = performance

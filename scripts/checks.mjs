@@ -12,6 +12,10 @@ export const checks = () =>
       '--cache-strategy=content',
       '--cache-location=.cache/eslint',
     ]),
-    step('unused files and packages', 'knip', ['--include', 'files,dependencies,unlisted']),
+    step('unused files, packages and exports', 'knip', [
+      '--include',
+      'files,dependencies,unlisted,exports,types',
+    ]),
+    step('code that only tests use', 'knip', ['--production', '--config', 'knip.production.json']),
     step('format', 'prettier', ['--check', '.', '--cache', '--cache-location=.cache/prettier']),
   ]);

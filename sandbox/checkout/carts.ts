@@ -18,7 +18,7 @@ export interface CartAddress {
   [field: string]: unknown;
 }
 
-export interface CartPayment {
+interface CartPayment {
   group?: string;
   paymentSystem?: string | number;
   [field: string]: unknown;

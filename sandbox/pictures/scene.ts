@@ -11,7 +11,7 @@ export interface Plane {
   up: Point;
 }
 
-export interface Gradient {
+interface Gradient {
   colours: string[];
   /** The gradient's direction relative to the shape: x1, y1, x2, y2. */
   along?: [number, number, number, number];
@@ -42,11 +42,11 @@ const add = (a: Point, b: Point, times = 1): Point => [
   a[2] + b[2] * times,
 ];
 
-export const place = (plane: Plane, [x, y]: Spot, out = 0): Point =>
+const place = (plane: Plane, [x, y]: Spot, out = 0): Point =>
   add(add(add(plane.at, plane.right, x), plane.up, y), normal(plane), out);
 
 /** The plane's normal vector. */
-export function normal({ right: [a, b, c], up: [d, e, f] }: Plane): Point {
+function normal({ right: [a, b, c], up: [d, e, f] }: Plane): Point {
   return [b * f - c * e, c * d - a * f, a * e - b * d];
 }
 

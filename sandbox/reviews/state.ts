@@ -3,7 +3,7 @@ import { createQuestions, type ProductQuestion } from './data/questions.ts';
 import { createReviews, type FullReview } from './data/reviews.ts';
 
 /** Reviews and questions, generated on a product's first request. */
-export class Reviews {
+class Reviews {
   private readonly reviews = new Map<string, FullReview[]>();
   private readonly questions = new Map<string, ProductQuestion[]>();
   /** Uploaded photos by name. */

@@ -11,7 +11,7 @@ export interface Facet {
   values: FacetValue[];
 }
 
-export interface FacetValue {
+interface FacetValue {
   name: string;
   /** A URL slug. */
   value: string;

@@ -17,7 +17,6 @@ export const {
   EVENT_SALE_CHECKOUT,
   EVENT_CLICK_CHAT,
   EVENT_CLICK_CALL_SERVICE,
-  EVENT_PURCHASE,
 } = buildSettings;
 
 type Parameters = Record<string, string | number | undefined>;
@@ -38,7 +37,7 @@ export function close(): void {
   void callVendor(() => attribution.close());
 }
 
-export function getId(callback: (id: string) => void): void {
+function getId(callback: (id: string) => void): void {
   void callVendor(() => attribution.getId(callback));
 }
 
@@ -57,7 +56,7 @@ export function trackRevenue(
 ): void {
   void callVendor(() =>
     attribution.trackEvent({
-      token: EVENT_PURCHASE,
+      token: buildSettings.EVENT_PURCHASE,
       callbackParameters: callbackParameters(params),
       revenue: { amount, currency },
       deduplicationId,

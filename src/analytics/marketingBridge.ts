@@ -10,11 +10,11 @@ import { getCollectionById } from '@/services/collections';
 import { sendLog } from '@/services/sendLog';
 import { parseDateOnly } from '@/utils/formatters';
 
-export const PARTNER_NAME = 'darave';
-export const APP_GROUP_ID = buildSettings.APP_PACKAGE;
-export const LANGUAGE = 'PT';
-export const LOCALE = 'pt_BR';
-export const CURRENCY = 'BRL';
+const PARTNER_NAME = 'darave';
+const APP_GROUP_ID = buildSettings.APP_PACKAGE;
+const LANGUAGE = 'PT';
+const LOCALE = 'pt_BR';
+const CURRENCY = 'BRL';
 
 type Navigate = typeof appNavigate;
 
@@ -177,7 +177,7 @@ const idIn = (data: object, name: string): string | number | undefined => {
 };
 
 /** Follows the link of an in-app message to its product or, failing that, its collection. */
-export const handleInsiderNavigation = (data: unknown, navigate?: Navigate) =>
+const handleInsiderNavigation = (data: unknown, navigate?: Navigate) =>
   logFailureOf('insider_navigation', async () => {
     if (!data || typeof data !== 'object' || !navigate) return;
     const productId = idIn(data, 'productId');

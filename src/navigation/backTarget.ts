@@ -93,7 +93,7 @@ export function shouldSuppressCartProductNavigation(): boolean {
   return clock.now() < cartProductsPausedUntil;
 }
 
-export function suppressCartProductNavigation(ms = PRODUCT_PAUSE_MS): void {
+function suppressCartProductNavigation(ms = PRODUCT_PAUSE_MS): void {
   cartProductsPausedUntil = clock.now() + ms;
 }
 

@@ -56,7 +56,7 @@ function abandonedCartPayload(
 export type AbandonedCartPayload = ReturnType<typeof abandonedCartPayload>;
 
 /** The portal takes the same fields in snake case. */
-export const toPontivaPayload = (payload: AbandonedCartPayload) =>
+const toPontivaPayload = (payload: AbandonedCartPayload) =>
   Object.fromEntries(
     Object.entries(payload).map(([name, value]) => [
       name.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`),

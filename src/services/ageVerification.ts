@@ -25,7 +25,7 @@ interface Answer {
 }
 
 const ADDRESS = `${environmentConstants.ADMIN_API}/super-app/age-verification`;
-export const AGE_VERIFICATION_TIMEOUT_MS = 20_000;
+const AGE_VERIFICATION_TIMEOUT_MS = 20_000;
 
 const mismatch = (answer?: Answer | null): AgeVerificationResult => {
   const count = answer?.attemptsRemaining;

@@ -3,8 +3,8 @@ import { buildSettings, environmentConstants } from '@/config/environmentConstan
 import { createHttpClient } from '@/platform/http';
 import { notifications } from '@/platform/notifications';
 
-export const SHA1_SIGNATURE = buildSettings.CRM_SIGNATURE;
-export const PLATFORM_API_KEY = buildSettings.CRM_API_KEY;
+const SHA1_SIGNATURE = buildSettings.CRM_SIGNATURE;
+const PLATFORM_API_KEY = buildSettings.CRM_API_KEY;
 
 const signature = { sha1_signature: SHA1_SIGNATURE, platform_api_key: PLATFORM_API_KEY };
 

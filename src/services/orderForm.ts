@@ -82,7 +82,7 @@ export interface Benefit {
   };
 }
 
-export interface PaymentData {
+interface PaymentData {
   paymentSystems?: { id: string | number; name: string; groupName: string }[];
   installmentOptions?: { paymentSystem: string; installments: InstallmentOffer[] }[];
   payments?: PaymentMethodEntry[];
@@ -94,7 +94,7 @@ export interface InstallmentOffer {
   value: number;
 }
 
-export interface ShippingData {
+interface ShippingData {
   address?: CheckoutAddress | null;
   availableAddresses?: CheckoutAddress[];
   selectedAddresses?: CheckoutAddress[];
@@ -229,7 +229,7 @@ export interface ClientProfile {
 export const postClientProfile = (orderFormId: string, profile: ClientProfile) =>
   postToCart(`${orderFormUrl(orderFormId)}/attachments/clientProfileData`, profile);
 
-export const marketingDataWithCoupon = (marketingData: unknown, coupon: string): MarketingData =>
+const marketingDataWithCoupon = (marketingData: unknown, coupon: string): MarketingData =>
   marketingData && typeof marketingData === 'object' && !Array.isArray(marketingData)
     ? { ...marketingData, coupon }
     : { coupon };
@@ -260,6 +260,10 @@ export async function postOrderFormCoupon(
     ),
   );
 }
+
+/** Removes the coupon together with all other marketing data. */
+export const postMarketingData = (orderFormId: string) =>
+  postToCart(`${orderFormUrl(orderFormId)}/attachments/marketingData`, { coupon: 'null' });
 
 /** The shop-wide cart configuration as a list of one. Empty when the request fails. */
 export async function getCartConfiguration(): Promise<CartConfiguration[]> {

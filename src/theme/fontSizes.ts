@@ -13,7 +13,7 @@ const length = width > height ? width : height - statusBar;
 /** Scales a size from the designs to this window. */
 export const scaled = (size: number): number => Math.round((size * length) / REFERENCE_LENGTH);
 
-export const responsiveSize = (size: number): string => `${scaled(size)}px`;
+const responsiveSize = (size: number): string => `${scaled(size)}px`;
 
 export const fontSizes = {
   title: responsiveSize(22),

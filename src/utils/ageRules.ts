@@ -1,7 +1,7 @@
 import { parseDateOnly } from './formatters';
 import { clock } from './clock';
 
-export const MINIMUM_AGE = 18;
+const MINIMUM_AGE = 18;
 
 /** The fields of a customer's record that the age rules read. */
 export interface AgeData {
@@ -27,10 +27,7 @@ function wholeYears(from: Date, to: Date): number {
 export const isAdult = (birthDate: Date, now = new Date(clock.now())): boolean =>
   wholeYears(birthDate, now) >= MINIMUM_AGE;
 
-export function isUnderageBirthDate(
-  dateText?: string | null,
-  now = new Date(clock.now()),
-): boolean {
+function isUnderageBirthDate(dateText?: string | null, now = new Date(clock.now())): boolean {
   const birthDate = parseDateOnly(dateText);
   return birthDate !== null && !isAdult(birthDate, now);
 }

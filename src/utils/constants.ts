@@ -13,7 +13,7 @@ export const BANNER_TYPES = {
 } as const;
 
 /** The statuses that timelines, labels and notifications of an order show. */
-export const ORDER_STATUS_TO_TRANKING = {
+const ORDER_STATUS_TO_TRANKING = {
   ORDER_CREATED: 'order-created',
   APPROVED: 'payment-approved',
   INVOICED: 'invoiced',

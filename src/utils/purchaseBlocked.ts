@@ -1,8 +1,8 @@
 import type { PurchaseRestriction } from './ageRules';
 
-export const UNDERAGE_PURCHASE_BLOCKED_MESSAGE =
+const UNDERAGE_PURCHASE_BLOCKED_MESSAGE =
   'Menores de idade não podem realizar compras na plataforma.';
-export const UNVERIFIED_PURCHASE_BLOCKED_MESSAGE = 'Confirme seus dados para continuar comprando.';
+const UNVERIFIED_PURCHASE_BLOCKED_MESSAGE = 'Confirme seus dados para continuar comprando.';
 
 /** Replaces the label of a buy button while purchases are blocked. */
 export const PURCHASE_BLOCKED_LABEL = 'Compra bloqueada';

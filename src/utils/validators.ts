@@ -3,8 +3,8 @@ export const hasLower = (text: string): boolean => /[a-z]/.test(text);
 export const hasNumber = (text: string): boolean => /[0-9]/.test(text);
 /** A printable ASCII character, including space, that is neither a letter nor a digit. */
 export const hasSpecial = (text: string): boolean => /[ -/:-@[-`{-~]/.test(text);
-export const hasMinimumLength = (text: string, length: number): boolean => text.length >= length;
-export const equals = (a: unknown, b: unknown): boolean => a === b;
+const hasMinimumLength = (text: string, length: number): boolean => text.length >= length;
+const equals = (a: unknown, b: unknown): boolean => a === b;
 
 export const validatePassword = (password: string, confirmation: string): boolean =>
   hasUpper(password) &&

@@ -17,7 +17,7 @@ export interface MenuCategory {
   children: MenuCategory[];
 }
 
-export interface MenuContent {
+interface MenuContent {
   id: string;
   type: 'collection' | 'content_page' | 'product';
   value: string;

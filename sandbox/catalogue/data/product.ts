@@ -24,7 +24,7 @@ export interface CatalogProduct {
   [feature: string]: unknown;
 }
 
-export interface CatalogSku {
+interface CatalogSku {
   itemId: string;
   name: string;
   nameComplete: string;

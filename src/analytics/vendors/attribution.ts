@@ -1,6 +1,6 @@
 import { recordCall } from './calls';
 
-export interface AttributionEvent {
+interface AttributionEvent {
   token: string;
   /** In this order. */
   callbackParameters: [name: string, value: string][];

@@ -14,6 +14,7 @@ export function recordCall(...call: VendorCall): void {
 /** The recorded calls whose name (such as "commerceEvents.log") contains `name`, oldest first. */
 export const calls = (name = ''): VendorCall[] => record.filter(([call]) => call.includes(name));
 
+/** @internal Only tests clear the record. */
 export const clearCalls = (): void => void record.splice(0);
 
 // Journeys in a browser read the record from the page.

@@ -23,7 +23,7 @@ export interface MarketingProduct {
   currency: string;
 }
 
-export interface MarketingAttributes {
+interface MarketingAttributes {
   name: string;
   surname: string;
   emailOptIn: boolean;

@@ -23,7 +23,7 @@ export const FullScreen = ({ label, onClose, header, children }: Props) => (
   </Overlay>
 );
 
-export function ImageViewerCloseHeader({ onClose }: { onClose(): void }) {
+function ImageViewerCloseHeader({ onClose }: { onClose(): void }) {
   const { top } = useSafeAreaInsets();
   return (
     <Pressable

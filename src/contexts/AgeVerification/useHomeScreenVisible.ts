@@ -5,7 +5,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 const HOME = ['homepage', 'home', 'initial'];
 
 /** Whether the home screen is focused. A navigator without state yet counts as being on it. */
-export function readIsHomeScreenVisible(): boolean {
+function readIsHomeScreenVisible(): boolean {
   if (!navigationRef.isReady()) return false;
   let state: NavigationState | undefined = navigationRef.getRootState();
   for (const name of HOME) {

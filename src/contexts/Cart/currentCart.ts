@@ -21,7 +21,7 @@ const sum = (totalizers: Totalizer[]) => totalizers.reduce((total, { value }) =>
 /** The sum of the stored order form's totalizers. */
 export const getTotalCart = (): number => sum(currentForm().totalizers ?? []);
 
-export function updateTotalizerCart({
+function updateTotalizerCart({
   totalizers = [],
   totalCart,
 }: {

@@ -5,7 +5,7 @@ import type { AppNavigation } from '@/navigation/params';
 
 // Moves the customer between the live chat and the support screens of the home stack.
 
-export function navigateToChatProtocol(): void {
+function navigateToChatProtocol(): void {
   const params = { screen: 'NewProtocol', params: { fromChat: true } } as const;
   navigate('homepage', { screen: 'home', params });
 }
@@ -26,10 +26,10 @@ export function openCustomerServiceFromChat(): void {
 
 export const navigateToChatCustomerService = () => openCustomerServiceFromChat();
 
-export const returnToChatDetail = () =>
+const returnToChatDetail = () =>
   navigate('homepage', { screen: 'chatStack', params: { screen: 'ChatDetail' } });
 
-export function leaveSupportScreenToChat(navigation: AppNavigation): void {
+function leaveSupportScreenToChat(navigation: AppNavigation): void {
   returnToChatDetail();
   // Not `canGoBack()`: the tabs can always go back, which would leave the chat again.
   if (navigation.getState().index > 0) navigation.goBack();

@@ -7,7 +7,7 @@ import { serialQueue } from '@/utils/serialQueue';
 /** Each change reads the whole history and writes it back, so overlapping changes would lose one. */
 const enqueue = serialQueue();
 
-export function setHistoryList(historyList: HistoryEntry[]): void {
+function setHistoryList(historyList: HistoryEntry[]): void {
   useHistory.setState({ historyList });
 }
 

@@ -10,7 +10,7 @@ import {
 import { pathSegment } from '@/utils/pathSegment';
 
 /** The platform's checkout profile of an e-mail. */
-export interface CheckoutProfile {
+interface CheckoutProfile {
   userProfile: Required<
     Pick<CustomerRecord, 'document' | 'email' | 'firstName' | 'lastName' | 'phone'>
   > | null;

@@ -44,7 +44,7 @@ export function resolveLoginStackOriginBack(
 }
 
 /** Returns to the origin and merges `params` into its former parameters. */
-export function navigateToOriginBack(
+function navigateToOriginBack(
   navigator: AnyNavigation,
   { drawerRoute, tab, screen, params: former }: LoginStackOrigin,
   params?: object,

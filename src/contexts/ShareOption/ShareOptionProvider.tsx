@@ -10,7 +10,7 @@ export interface ShareOption {
 
 const useShareState = create(() => ({ initialLink: '', option: {} as ShareOption }));
 
-export const setInitialLink = (initialLink: string) => useShareState.setState({ initialLink });
+const setInitialLink = (initialLink: string) => useShareState.setState({ initialLink });
 
 export const setOptionShare = (option: ShareOption) => useShareState.setState({ option });
 

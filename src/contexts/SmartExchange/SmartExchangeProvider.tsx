@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import type { TradeInAnswerOption, TradeInQuestion } from '@/services/tradeIn';
 import { createCustomerStore } from '@/stores/createCustomerStore';
 
-export interface TradeInSpecAnswer {
+interface TradeInSpecAnswer {
   idRespuesta: string;
   idPregunta: string;
   valor: string;

@@ -1,4 +1,4 @@
-export interface FileToOpen {
+interface FileToOpen {
   /** Its last part becomes the file's name; an earlier file of that name is replaced. */
   name: string;
   /** "application/pdf" and the like. */

@@ -150,7 +150,7 @@ export class ChatConnection {
 }
 
 /** Removes the stored data of the last conversation. */
-export async function clearChatConnectionInfo(): Promise<void> {
+async function clearChatConnectionInfo(): Promise<void> {
   for (const key of [HASH_KEY, ATTENDANT_KEY, CUSTOMER_KEY, ENTERED_CHAT_KEY]) {
     await keyValueStore.remove(key);
   }

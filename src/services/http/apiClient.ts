@@ -28,7 +28,7 @@ function createShopClient(): AxiosInstance {
 }
 
 /** `apiClient` without the analytics decorators. */
-export const DoNotUseThisAPI = createShopClient();
+const DoNotUseThisAPI = createShopClient();
 
 /**
  * The client of nearly every service. Relative URLs go to the proxy. It adds the app token, reports

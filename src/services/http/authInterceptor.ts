@@ -13,8 +13,8 @@ type Request = InternalAxiosRequestConfig;
 
 const MAX_RETRIES = 3;
 
-export const isUnAuthorizedError = ({ response }: AxiosError) => response?.status === 401;
-export const shouldRetry = ({ retries }: Request) => (retries?.count ?? 0) < MAX_RETRIES;
+const isUnAuthorizedError = ({ response }: AxiosError) => response?.status === 401;
+const shouldRetry = ({ retries }: Request) => (retries?.count ?? 0) < MAX_RETRIES;
 
 /**
  * Resends a request that was refused because of an expired token. Resends use the plain client, so

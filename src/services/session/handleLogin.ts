@@ -23,7 +23,7 @@ export interface LoginAnswer {
 export type LoginResult = { data: LoginAnswer } | (Error & { data?: undefined });
 
 /** Whether the status counts as a failed attempt for the limiter. */
-export const isVtexLoginAttemptFailure = (authStatus?: string) =>
+const isVtexLoginAttemptFailure = (authStatus?: string) =>
   authStatus === 'WrongCredentials' || authStatus === 'BlockedUser';
 
 function postForm<Answer>(step: string, fields: Record<string, string>) {

@@ -2,7 +2,7 @@ import { events } from '@/utils/events';
 
 export const SESSION_EXPIRED_EVENT = 'SESSION_VTEX_EXPIRED';
 export const SESSION_RENEWED_EVENT = 'SESSION_VTEX_RENEWED';
-export const SESSION_RENEWAL_FAILED_EVENT = 'SESSION_VTEX_RENEWAL_FAILED';
+const SESSION_RENEWAL_FAILED_EVENT = 'SESSION_VTEX_RENEWAL_FAILED';
 
 interface Waiter {
   resolve(renewed: true): void;

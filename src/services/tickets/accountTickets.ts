@@ -10,7 +10,7 @@ import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
 
-export interface TicketResourceMessage {
+interface TicketResourceMessage {
   id?: string | number;
   /** "CLIENT" for the customer; any other value means customer service. */
   agent?: string;

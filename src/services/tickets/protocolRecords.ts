@@ -18,7 +18,7 @@ export interface ProtocolMessage {
   attachments?: ProtocolAttachment[];
 }
 
-export interface ClientFeedback {
+interface ClientFeedback {
   date?: string;
   was_issue_solved?: boolean;
   issue_solved_comment?: string;
@@ -73,7 +73,7 @@ export type FaleConoscoPrefill = ClientPrefill & { business_type: BusinessType }
 export const businessTypeOf = (customer: { isCorporate?: boolean | null } | ''): BusinessType =>
   customer && customer.isCorporate ? 'B2B' : 'B2C';
 
-export const normalizeProtocol = (record: ProtocolRecord) => ({
+const normalizeProtocol = (record: ProtocolRecord) => ({
   ...record,
   orderId: record.orderId || record.order_id || '',
   creationDate: record.creationDate || record.created_date || '',

@@ -10,9 +10,7 @@ export interface ComparisonEntry {
 }
 
 /** Accepts records and plain ids, and drops those without an id. */
-export const toEntries = (
-  list: readonly (ComparedProduct | string | number)[],
-): ComparisonEntry[] =>
+const toEntries = (list: readonly (ComparedProduct | string | number)[]): ComparisonEntry[] =>
   list
     .map((entry) => (typeof entry === 'object' ? entry : { id: entry, model: undefined }))
     .map(({ id, model }) => ({ id: String(id ?? '').trim(), model }))

@@ -18,11 +18,11 @@ export function SummaryRow({ label, value }: { label: string; value: string }) {
   );
 }
 
-export const SummaryLabel = ({ children }: { children: string }) => (
+const SummaryLabel = ({ children }: { children: string }) => (
   <Text style={styles.label}>{children}</Text>
 );
 
-export const SummaryValue = ({ children }: { children: string }) => (
+const SummaryValue = ({ children }: { children: string }) => (
   <Text style={styles.value}>{children}</Text>
 );
 

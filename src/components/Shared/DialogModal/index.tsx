@@ -16,7 +16,7 @@ const LOOKS = {
   blocked: { glyph: 'cancel', circle: colors.feedback.alertIconBackground },
 } as const;
 
-export interface DialogAction {
+interface DialogAction {
   label: string;
   onPress(): void;
 }

@@ -18,7 +18,7 @@ interface Inherited {
   isPreformatted?: boolean;
 }
 
-export type TextBlock = Inherited & { kind: 'text'; runs: (Inherited & { text: string })[] };
+type TextBlock = Inherited & { kind: 'text'; runs: (Inherited & { text: string })[] };
 export type ImageBlock = Inherited & {
   kind: 'image';
   style: BoxStyle;

@@ -13,7 +13,7 @@ import { clock } from '@/utils/clock';
 type Phase = 'closed' | 'waiting' | 'opening' | 'open' | 'closing';
 
 /** How long to wait for `onShow` or `onDismiss`. Longer than any modal animation. */
-export const MODAL_EVENT_TIMEOUT_MS = 700;
+const MODAL_EVENT_TIMEOUT_MS = 700;
 
 export interface QueueEntry {
   parent?: QueueEntry;

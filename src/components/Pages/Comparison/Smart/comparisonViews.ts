@@ -46,12 +46,10 @@ export interface TechnicalSpecView {
   insight: SmartComparisonView;
 }
 
-export const getProductShortName = (name: string) =>
-  name.replace(/^Notebook\s+/i, '').trim() || name;
+const getProductShortName = (name: string) => name.replace(/^Notebook\s+/i, '').trim() || name;
 
 /** "Produto A: 16 GB" gives "16 GB". */
-export const parseSpecBulletValue = (bullet: string) =>
-  bullet.slice(bullet.indexOf(':') + 1).trim();
+const parseSpecBulletValue = (bullet: string) => bullet.slice(bullet.indexOf(':') + 1).trim();
 
 export function toComparisonProduct(
   record: CatalogProduct,

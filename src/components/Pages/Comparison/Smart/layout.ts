@@ -6,14 +6,14 @@ const WINDOW_WIDTH = Dimensions.get('window').width;
 // The horizontal paddings count both sides.
 export const SECTION_HORIZONTAL_PADDING = 32;
 export const TECHNICAL_CARD_HORIZONTAL_PADDING = 24;
-export const PRODUCT_CARD_HORIZONTAL_PADDING = 32;
+const PRODUCT_CARD_HORIZONTAL_PADDING = 32;
 export const SPEC_SEPARATOR_WIDTH = 16;
 export const SPEC_SEPARATOR_ICON_SIZE = 18;
 export const SPEC_BOX_HEIGHT = 88;
 export const PRODUCT_CARD_GAP = 12;
 export const PRODUCT_CARD_SIDE_PADDING = 16;
 /** How much of the third card shows at the right edge. */
-export const PRODUCT_CARD_PEEK = 48;
+const PRODUCT_CARD_PEEK = 48;
 
 export function getProductCardWidth(count: number, width = WINDOW_WIDTH): number {
   return count >= 3

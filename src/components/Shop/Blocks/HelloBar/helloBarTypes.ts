@@ -1,7 +1,7 @@
 import type { ContentBlock, ContentRedirect } from '@/services/home';
 
 /** An ISO 8601 text, or milliseconds since 1970. */
-export type BarDate = string | number | null;
+type BarDate = string | number | null;
 
 export interface HelloBarPalette {
   background: string;
