@@ -26,7 +26,7 @@ async function answer(page: Page, topic: string, option: string) {
 async function describeNotebook(page: Page) {
   await answer(page, 'marca', 'Norv');
   await answer(page, 'modelo', 'Alísio 14"');
-  await answer(page, 'processador', 'Core i5 ou Ryzen 5');
+  await answer(page, 'processador', 'Tarsus T6');
   await answer(page, 'memória', '8 GB');
   await expect(next(page)).toBeDisabled();
   await answer(page, 'armazenamento', 'SSD de 256 GB');
@@ -117,10 +117,14 @@ test('a guest trades in her notebook', async ({ page, shop }) => {
     await field(page, 'Número de série do produto*').fill('NX&1+2 é');
   });
 
-  await step('submits after a failure, once per double tap', async () => {
+  await step('submits after two failures, once per double tap', async () => {
     shop.fault('/troca/service', { status: 503, times: 1 });
     await press(page, 'Finalizar a venda');
     await sees(page, 'Não foi possível enviar o pedido. Tente novamente.');
+    await press(page, 'OK');
+    shop.fault('/troca/service', { status: 200, body: '<html>Wi-Fi</html>', times: 1 });
+    await press(page, 'Finalizar a venda');
+    await sees(page, 'Não foi possível confirmar o envio do pedido.');
     await press(page, 'OK');
     const order = shop.hold('/troca/service');
     await button(page, 'Finalizar a venda').dblclick();
@@ -130,7 +134,7 @@ test('a guest trades in her notebook', async ({ page, shop }) => {
     await sees(page, '12345');
     await expectAccessible(page);
 
-    expect(shop.requests('/troca/service')).toHaveLength(2);
+    expect(shop.requests('/troca/service')).toHaveLength(3);
     const { client, equip, images, value } = shop.state.tradeIns[0]!;
     expect(value).toBe(850.5);
     expect(JSON.stringify([equip.characteristics[0], equip.aesthetics[2]])).toBe(

@@ -1,4 +1,10 @@
-import { createService, getAestheticsQuestions, getQuotation, getSpecsQuestion } from './tradeIn';
+import {
+  createService,
+  getAestheticsQuestions,
+  getQuotation,
+  getSpecsQuestion,
+  OUTCOME_UNKNOWN,
+} from './tradeIn';
 
 const order = (name: string) => createService({ client: { name } } as never);
 
@@ -16,13 +22,17 @@ test('the service order is form-encoded by hand, and the partner gets no token',
 });
 
 test.each([
-  ['a refused order', { status: 500 }, () => order('Ana')],
-  ['an empty order response', { status: 200, body: '' }, () => order('Ana')],
-  ['a quotation without value', { status: 200, body: { value: null } }, () => getQuotation({}, {})],
-  ['HTML instead of a quotation', { status: 200, body: '<html>' }, () => getQuotation({}, {})],
-])('%s gives null, and nothing is logged', async (_name, fault, call) => {
+  ['a text', { status: 200, body: 'OS-77\n' }, 'OS-77'],
+  ['an error status', { status: 500 }, null],
+  ['an empty body', { status: 200, body: '' }, null],
+  ['a record without value', { status: 200, body: { value: null } }, OUTCOME_UNKNOWN],
+  ['an HTML page', { status: 200, body: '\n<html>' }, OUTCOME_UNKNOWN],
+  ['a gateway timeout', { status: 504 }, OUTCOME_UNKNOWN],
+  ['a lost response', { loseAnswer: true }, OUTCOME_UNKNOWN],
+])('the partner answers with %s: no price, and nothing is logged', async (_name, fault, result) => {
   sandbox.fault('/trade-in-partner', fault);
-  expect(await call()).toBeNull();
+  expect(await getQuotation({}, {})).toBeNull();
+  expect(await order('Ana')).toBe(result);
   await sandbox.settled();
   expect(sandbox.requests('superapp-logs')).toEqual([]);
 });

@@ -1,10 +1,12 @@
 import { cleanList, cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { isResponseLost } from './http/isResponseLost';
+import { LIMIT } from './http/limits';
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 
-// Every call here resolves to null on failure. The partner's errors are never logged or passed on:
-// they hold the request body, with the key and the password.
+// No call here rejects. The partner's errors are never logged or passed on: they hold the request
+// body, with the key and the password.
 
 const { ADMIN_API, SDAI_BASE_URL, SDAI_API_KEY } = buildSettings;
 const QUESTIONS_URL = `${ADMIN_API}/super-app/smart-change/questions`;
@@ -61,13 +63,13 @@ function cleanQuestion(body: unknown): TradeInQuestion {
 /** The question that follows an answer, or the first one. Null also means that none follows. */
 export const getSpecsQuestion = (answer?: string): Promise<TradeInQuestion | null> =>
   apiClient
-    .post(`${QUESTIONS_URL}/specs`, answer ? { answer } : {})
+    .post(`${QUESTIONS_URL}/specs`, answer ? { answer } : {}, LIMIT)
     .then(({ data }) => cleanQuestion(data))
     .catch(() => null);
 
 export const getAestheticsQuestions = (answer: string): Promise<TradeInQuestion[] | null> =>
   apiClient
-    .post(`${QUESTIONS_URL}/aesthetics`, { answer })
+    .post(`${QUESTIONS_URL}/aesthetics`, { answer }, LIMIT)
     .then(({ data }) => cleanList(data).map(cleanQuestion))
     // A question that can't be answered would block the quotation for good.
     .then((questions) => (questions.every((each) => each.respuestas.length) ? questions : null))
@@ -88,8 +90,20 @@ export function getQuotation(
     .catch(() => null);
 }
 
-/** Places the service order and resolves to its operation number. */
-export function createService(payload: TradeInServicePayload): Promise<string | null> {
+/** The partner may or may not have the order, and it offers no way to ask. */
+export const OUTCOME_UNKNOWN = Symbol('outcome unknown');
+
+type ServiceResult = string | null | typeof OUTCOME_UNKNOWN;
+
+/** Any text or number is an operation number, but a gateway's HTML page or error record is not. */
+function readOperationNumber(body: unknown): ServiceResult {
+  if (typeof body !== 'string' && typeof body !== 'number') return body ? OUTCOME_UNKNOWN : null;
+  const text = String(body || '').trim();
+  return text.startsWith('<') ? OUTCOME_UNKNOWN : text || null;
+}
+
+/** Places the service order and resolves to its operation number, or to null when it failed. */
+export function createService(payload: TradeInServicePayload): Promise<ServiceResult> {
   const body = `key=${SDAI_API_KEY}&user=${encodeJson(SDAI_USER)}&service=${encodeJson(payload)}`;
   return http
     .post(SDAI_SERVICE_URL, body, {
@@ -97,6 +111,6 @@ export function createService(payload: TradeInServicePayload): Promise<string | 
       timeout: 120_000,
       transformRequest: [],
     })
-    .then(({ data }) => (data ? String(data) : null))
-    .catch(() => null);
+    .then(({ data }) => readOperationNumber(data))
+    .catch((error) => (isResponseLost(error) ? OUTCOME_UNKNOWN : null));
 }

@@ -37,10 +37,10 @@ const memory = question(4, 'Memória', 'Quanto há de memória RAM?', [
 ]);
 
 const processor = question(3, 'Processador', 'Qual é o processador?', [
-  ['Celeron ou Pentium', 0, memory],
-  ['Core i3 ou Ryzen 3', 120, memory],
-  ['Core i5 ou Ryzen 5', 250, memory],
-  ['Core i7 ou Ryzen 7', 430, memory],
+  ['Tarsus T2', 0, memory],
+  ['Tarsus T4', 120, memory],
+  ['Tarsus T6', 250, memory],
+  ['Tarsus T8 ou T9', 430, memory],
 ]);
 
 const BY_SIZE = { 'Tela de 14"': 280, 'Tela de 15,6"': 320 };

@@ -86,6 +86,7 @@ test('late responses, a refusing device and a logout leave the trade-in consiste
   const address = sandbox.hold('/ws/20040');
   await type('CEP*', '20040002');
   await address.arrived;
+  expect(await button('Finalizar a venda')).toBeDisabled();
   await type('CEP*', '01310100');
   await screen.findByDisplayValue('Avenida Paulista');
   address.release();

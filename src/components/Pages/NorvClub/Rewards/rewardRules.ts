@@ -1,4 +1,5 @@
 import { isHttpError } from '@/platform/http';
+import { isResponseLost } from '@/services/http/isResponseLost';
 import {
   type ClubCustomerPoints,
   type ClubReward,
@@ -21,10 +22,8 @@ export function couponValue({ RewardType, Value }: ClubReward): string | undefin
 }
 
 /** The redemption was sent, but no response of the club's own came back. */
-const isResponseLost = (error: unknown) =>
-  isHttpError(error) &&
-  Boolean(error.config?.url?.includes('/redeem/')) &&
-  (!error.response || [502, 504].includes(error.response.status));
+const mayBeRedeemed = (error: unknown) =>
+  isHttpError(error) && error.config?.url?.includes('/redeem/') && isResponseLost(error);
 
 /**
  * Redeems a reward. After a lost response it reads the balance to learn the outcome, because a
@@ -35,7 +34,7 @@ export async function redeem(reward: ClubReward, email: string, balance: number)
     await redeemReward({ rewardId: reward.Id, userId: email });
     return 'redeemed';
   } catch (error) {
-    if (!isResponseLost(error)) return 'failed';
+    if (!mayBeRedeemed(error)) return 'failed';
     const after = await getCustomerPoints(email).catch(() => undefined);
     if (after?.PointsBalance === balance) return 'failed';
     return after?.PointsBalance === balance - reward.Points ? 'redeemed' : 'unknown';

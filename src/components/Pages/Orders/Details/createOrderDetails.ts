@@ -3,7 +3,7 @@ import { openLoginForOrders } from '../openLoginForOrders';
 import { canCancelOrder } from './cancellation';
 import { isOwnOrder } from './isOwnOrder';
 import { handleRequestError } from '@/components/Shared/messages';
-import { isHttpError } from '@/platform/http';
+import { isResponseLost } from '@/services/http/isResponseLost';
 import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orderRecords';
 import { getCancellationMinutes, getOrderWithFeed, requestCancellation } from '@/services/orders';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -71,8 +71,7 @@ export function createOrderDetails(orderId: string) {
       await requestCancellation(orderId, token);
       store.setState({ isCancelRequested: true });
     } catch (error) {
-      const mayHaveArrived = isHttpError(error) && !error.response;
-      if (!mayHaveArrived) return handleRequestError('Não foi possível cancelar o pedido.');
+      if (!isResponseLost(error)) return handleRequestError('Não foi possível cancelar o pedido.');
       handleRequestError('Não foi possível confirmar o cancelamento. Confira o status do pedido.');
     }
     await load();

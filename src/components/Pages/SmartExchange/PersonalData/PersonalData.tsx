@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EquipmentLine } from '../shared/EquipmentLine';
 import type { PersonalDataValues } from './personalDataSchema';
@@ -7,6 +8,7 @@ import { InputForm } from '@/components/Shared/InputForm';
 import { Loader } from '@/components/Shared/Loader';
 import { NorvInput, type NorvInputProps } from '@/components/Shared/NorvInput';
 import { Text } from '@/components/Shared/Text';
+import type { TextInputHandle } from '@/components/Shared/TextInput';
 import { keyboard } from '@/platform/keyboard';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { colors } from '@/theme/colors';
@@ -39,6 +41,8 @@ interface Props {
 export function PersonalData({ price, submitting, onSubmit }: Props) {
   const { form, isSearchingCep } = usePersonalDataForm();
   const { errors } = form.formState;
+  // `form.setFocus` waits for a timer, so the next keystrokes could land in the former field.
+  const inputEl = useRef<Record<string, TextInputHandle | null>>({});
   // Around the validation too: it waits for the CEP services before `submitting` is set.
   const { submit, isSubmitting } = useSubmit(() => form.handleSubmit(onSubmit)());
 
@@ -64,6 +68,7 @@ export function PersonalData({ price, submitting, onSubmit }: Props) {
             key={field.name}
             {...field}
             control={form.control}
+            parentRef={(input) => void (inputEl.current[field.name] = input)}
             error={errors[field.name]?.message}
             hasError={field.name in errors}
             inputHeight={45}
@@ -72,7 +77,7 @@ export function PersonalData({ price, submitting, onSubmit }: Props) {
             messageGap={4}
             returnKeyType={next ? 'go' : 'send'}
             submitBehavior="submit"
-            onSubmitEditing={() => (next ? form.setFocus(next) : keyboard.dismiss())}
+            onSubmitEditing={() => (next ? inputEl.current[next]?.focus() : keyboard.dismiss())}
             rightComponent={field.name === 'zipCode' && isSearchingCep && cepLoader}
           />
         );
@@ -90,7 +95,8 @@ export function PersonalData({ price, submitting, onSubmit }: Props) {
       </View>
       <Button
         Text={submitting ? 'Enviando...' : 'Finalizar a venda'}
-        disable={isSubmitting || Object.keys(errors).length > 0}
+        // During the lookup the address fields still belong to the former CEP.
+        disable={isSubmitting || isSearchingCep || Object.keys(errors).length > 0}
         onPress={() => void submit()}
       />
     </KeyboardAwareScrollView>

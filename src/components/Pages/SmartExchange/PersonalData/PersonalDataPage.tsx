@@ -8,7 +8,10 @@ import { useSmartExchange } from '@/contexts/SmartExchange/SmartExchangeProvider
 import type { ScreenProps } from '@/navigation/params';
 import { showDialog } from '@/platform/dialog';
 import { currentSessionId } from '@/services/session/currentCustomer';
-import { createService } from '@/services/tradeIn';
+import { createService, OUTCOME_UNKNOWN } from '@/services/tradeIn';
+
+const UNCONFIRMED =
+  'Não foi possível confirmar o envio do pedido. Se ele foi recebido, entraremos em contato por email. Confira seu email antes de enviar novamente.';
 
 const showError = (text: string) => showDialog({ title: 'Erro', text });
 
@@ -26,6 +29,7 @@ export function PersonalDataPage({ navigation }: ScreenProps<'personalDataPage'>
       const payload = await buildServicePayload(values, useSmartExchange.getState());
       const operationNumber = await createService(payload);
       if (session !== currentSessionId()) return;
+      if (operationNumber === OUTCOME_UNKNOWN) return showError(UNCONFIRMED);
       // Also when this page was closed meanwhile: the order exists, and its number is shown once.
       if (operationNumber) navigation.navigate('successPage', { operationNumber });
       else showError('Não foi possível enviar o pedido. Tente novamente.');
