@@ -134,7 +134,12 @@ test('the ticket list pages, survives failures and reloads, and marks a changed 
   shop,
 }) => {
   await refuseQuickLogin({ page });
-  await openAs(page, shop, bruno, '/ajuda');
+  // The home's stack is not mounted yet when the menu is opened by its address.
+  await openAs(page, shop, bruno, '/menu');
+  await page.getByRole('link', { name: 'Atendimento ao Cliente' }).click();
+  await button(page, 'Voltar').click();
+  await expect(page).toHaveURL('/menu');
+  await page.getByRole('link', { name: 'Atendimento ao Cliente' }).click();
   await expect(button(page, 'Suporte técnico')).toBeVisible();
   await expectAccessible(page);
   await button(page, 'Já comprei e preciso de ajuda').click();

@@ -38,9 +38,7 @@ function throughTabs<Action extends NavigationAction>(state: NavigationState, ac
   const { name, params } = (action.payload ?? {}) as { name?: string; params?: object };
   const hasTabs = state.routes.some((route) => route.name === 'homepage' && route.state);
   if (action.type !== 'NAVIGATE' || hasTabs || !name || !isTabName(name)) return action;
-  // `initial: false` puts the home screen below the one that is opened.
-  const nested = name === 'home' && params ? { ...params, initial: false } : params;
-  return CommonActions.navigate('homepage', { screen: name, params: nested }) as Action;
+  return CommonActions.navigate('homepage', { screen: name, params }) as Action;
 }
 
 const documentTitle = {

@@ -12,6 +12,11 @@ export { Group as ScreenGroup };
 
 interface Props {
   screenOptions: StackNavigationOptions;
+  /**
+   * A route that always lies at the bottom. Without it, a stack that is first mounted by a
+   * navigation to another of its screens holds only that screen.
+   */
+  root?: ScreenName;
   children: ReactNode;
 }
 
@@ -19,11 +24,16 @@ interface Props {
  * A stack of the app. Navigating to a screen that is already open in it goes back to that screen,
  * where React Navigation by default would open a second one (that is what `push` is for).
  */
-export function Stack({ screenOptions, children }: Props) {
+export function Stack({ screenOptions, root, children }: Props) {
   return (
     <Navigator
       screenOptions={screenOptions}
       UNSTABLE_router={(original) => ({
+        getRehydratedState(state, options) {
+          const isComplete = !root || state.stale === false || state.routes[0]?.name === root;
+          const complete = isComplete ? state : { routes: [{ name: root }, ...state.routes] };
+          return original.getRehydratedState(complete, options);
+        },
         getStateForAction: (state, action, options) =>
           original.getStateForAction(
             state,

@@ -20,7 +20,7 @@ import { SearchListProvider } from '@/contexts/SearchList/SearchListProvider';
 export function MainStack() {
   return (
     <SearchListProvider>
-      <Stack screenOptions={stackNavigatorScreenOptions}>
+      <Stack root="initial" screenOptions={stackNavigatorScreenOptions}>
         {screen('initial', navigationRedirectSuperAppSearchBarWithLogo)}
         {screen('ProductComparisonNew', navigationComparisonHeader)}
         <ScreenGroup screenOptions={supportStackScreenOptions}>
