@@ -64,10 +64,13 @@ test("the account's older ticket list leads to a ticket and to its order", async
   page,
   shop,
 }) => {
-  await page.addInitScript((token) => {
-    if (window === window.top) sessionStorage['@norvZuvido:refreshTokenPontiva'] = token;
-  }, shop.state.portalSessions.start(bruno.email));
+  await refuseQuickLogin({ page });
   await openAs(page, shop, bruno, '/conta/protocolos');
+  await page.getByRole('button', { name: 'Fazer login' }).click();
+  await logIn(page, bruno);
+  await expect(page.getByText('Aguardando sua Resposta')).toBeVisible();
+  // The portal's refresh token serves after a reload, when the password is forgotten.
+  await page.reload();
   await expect(page.getByText('Aguardando sua Resposta')).toBeVisible();
   await shop.settled();
   await expectAccessible(page);

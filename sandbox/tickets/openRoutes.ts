@@ -36,9 +36,11 @@ export function openTicketRoutes(state: State): Hono {
     .post('/ms-ticket/v1/auth-faleconosco/login', async (c) => {
       const { username, password } = await c.req.json();
       const email = String(username).trim().toLowerCase();
-      return password && state.passwords.get(email) === password
-        ? c.json({ idToken: state.ticketSessions.start(email) })
-        : c.json({ message: 'Usuário ou senha inválidos' }, 401);
+      if (!password || state.passwords.get(email) !== password) {
+        return c.json({ message: 'Usuário ou senha inválidos' }, 401);
+      }
+      const idToken = state.ticketSessions.start(email);
+      return c.json({ idToken, refreshToken: state.portalSessions.start(email) });
     })
     .get('/ms-ticket/v1/tickets/faleconosco/client/vtex/:id', (c) => {
       const record = state.records.CL.find(({ id }) => id === c.req.param('id'));

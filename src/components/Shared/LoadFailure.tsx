@@ -11,7 +11,9 @@ interface Props {
 
 export const LoadFailure = ({ text = 'Não foi possível carregar.', onRetry }: Props) => (
   <View style={styles.page}>
-    <Text style={styles.text}>{text}</Text>
+    <Text role="alert" style={styles.text}>
+      {text}
+    </Text>
     <NorvButton variant="retry" onPress={onRetry}>
       Tentar novamente
     </NorvButton>

@@ -2,5 +2,8 @@
 
 export const LIMIT = { timeout: 30_000 };
 
+/** For a request or response that carries files of several megabytes. */
+export const TRANSFER_LIMIT = { timeout: 300_000 };
+
 /** For the optional rows of the AI service, which disappear when their request fails. */
 export const AI_LIMIT = { timeout: 15_000 };

@@ -1,4 +1,6 @@
 import { apiClient } from '../http/apiClient';
+import { LIMIT } from '../http/limits';
+import { currentSessionId } from './currentCustomer';
 import { tokenEntry } from './tokenEntry';
 import { environmentConstants } from '@/config/environmentConstants';
 
@@ -16,11 +18,12 @@ export const portalTokens = {
 
   /** Returns a new id token, or undefined on failure. */
   async refreshTokenPontiva(): Promise<string | undefined> {
+    const session = currentSessionId();
     try {
       const url = `${environmentConstants.ADMIN_API}/pontiva/customerguide-refresh-token`;
       const refreshToken = await refreshTokenEntry.get();
-      const { data } = await apiClient.post<{ idToken?: string }>(url, { refreshToken });
-      if (!data?.idToken) return undefined;
+      const { data } = await apiClient.post<{ idToken?: string }>(url, { refreshToken }, LIMIT);
+      if (!data?.idToken || session !== currentSessionId()) return undefined;
       await portalTokens.handleIdTokenPontiva(data.idToken);
       return data.idToken;
     } catch {

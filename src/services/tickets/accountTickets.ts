@@ -3,7 +3,14 @@ import { apiClient } from '../http/apiClient';
 import { portalTokens } from '../session/portalTokens';
 import { LIMIT } from '../http/limits';
 import type { ProtocolId } from './protocolRecords';
+import {
+  protocolsAuthService,
+  readOwnCredentials,
+  TicketLoginNeededError,
+} from './protocolsAuthService';
+import { sameSession } from './protocolsStorage';
 import { environmentConstants } from '@/config/environmentConstants';
+import { isHttpError } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
 
 // The older ticket routes. They belong to the admin back end and take the portal's id token.
@@ -48,10 +55,28 @@ const withPortalToken = (token?: string | null) => ({
   headers: token ? { Authorization: token } : {},
 });
 
+/** Stores the refresh token of the portal's login, if it gives one, and returns an id token. */
+async function logInToPortal(): Promise<string | undefined> {
+  const isSameSession = sameSession();
+  const credentials = await readOwnCredentials();
+  if (!credentials) return undefined;
+  const { email: username, password } = credentials;
+  const { idToken, refreshToken } = await protocolsAuthService.login({ username, password });
+  if (!idToken || !refreshToken || !isSameSession()) return undefined;
+  await portalTokens.handleIdTokenPontiva(idToken, refreshToken);
+  return portalTokens.refreshTokenPontiva();
+}
+
 /** Oldest first. */
 export async function getListTickets(): Promise<TicketResource[]> {
-  const token = await portalTokens.refreshTokenPontiva();
-  const { data } = await apiClient.get(`${ADMIN_API}/tickets/0`, withPortalToken(token));
+  const token =
+    (await portalTokens.refreshTokenPontiva()) ?? (await logInToPortal().catch(() => undefined));
+  const { data } = await apiClient
+    .get(`${ADMIN_API}/tickets/0`, withPortalToken(token))
+    .catch(async (error) => {
+      const isRefused = isHttpError(error) && [401, 403].includes(error.response?.status ?? 0);
+      throw isRefused && !(await readOwnCredentials()) ? new TicketLoginNeededError() : error;
+    });
   const page = cleanRecord<{ _embedded?: { ticketResourceList?: TicketResource[] } }>(data);
   return recordsWith(page._embedded?.ticketResourceList, 'id');
 }

@@ -1,8 +1,9 @@
 import { cleanRecord } from '../cleanResponse';
+import { LIMIT } from '../http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { createHttpClient } from '@/platform/http';
 
-const portal = createHttpClient({ baseURL: environmentConstants.PONTIVA_API, timeout: 30_000 });
+const portal = createHttpClient({ baseURL: environmentConstants.PONTIVA_API, ...LIMIT });
 
 /** Whether the portal chat is attending now. */
 export async function getChatConfig() {

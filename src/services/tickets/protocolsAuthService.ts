@@ -1,7 +1,8 @@
 import { CustomerLeftError } from '../http/customerRequest';
+import { LIMIT } from '../http/limits';
 import { biometricCredentials, type Credentials } from '../session/biometricCredentials';
 import { isOtherCustomer, sameCustomer } from '../session/currentCustomer';
-import { getProtocolsToken, sameSession, saveIdToken } from './protocolsStorage';
+import { getProtocolsToken, removeIdToken, sameSession, saveIdToken } from './protocolsStorage';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http, isHttpError } from '@/platform/http';
 
@@ -26,9 +27,11 @@ export async function readOwnCredentials(): Promise<Credentials | undefined> {
   return credentials && !isOtherCustomer(credentials.email) ? credentials : undefined;
 }
 
-async function login(body: { username: string; password: string }): Promise<{ idToken?: string }> {
-  const { data } = await http.post(LOGIN_URL, body, { timeout: 30_000 });
-  return { idToken: typeof data?.idToken === 'string' ? data.idToken : undefined };
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+
+async function login(body: { username: string; password: string }) {
+  const { data } = await http.post(LOGIN_URL, body, LIMIT);
+  return { idToken: textOf(data?.idToken), refreshToken: textOf(data?.refreshToken) };
 }
 
 /** Null when there are no credentials, or when the login or the store fails. */
@@ -52,8 +55,12 @@ async function refreshIdToken(): Promise<string | null> {
 const ensureIdToken = async () => (await getProtocolsToken()) || refreshIdToken();
 
 /** Only a new login helps when no password is held; otherwise `failure` stands. */
-export const loginNeededOr = async (failure: unknown): Promise<unknown> =>
-  (await readOwnCredentials()) ? failure : new TicketLoginNeededError();
+export async function loginNeededOr(failure: unknown): Promise<unknown> {
+  if (await readOwnCredentials()) return failure;
+  // `sendAnswer` never renews a stored token, so it would send the refused one after the login too.
+  await removeIdToken().catch(() => undefined);
+  return new TicketLoginNeededError();
+}
 
 /** `ensureIdToken` that rejects when there is no token. */
 export async function requireIdToken(): Promise<string> {

@@ -51,6 +51,25 @@ test.each([
   expect(calls()).toEqual(expected);
 });
 
+test('an answer that was refused for want of a login is accepted after the login', async () => {
+  const answer = { ticketId: 113, message: 'Olá', attachments: [] };
+  await saveIdToken('stale');
+  await expect(sendAnswer(answer)).rejects.toBeInstanceOf(TicketLoginNeededError);
+  await biometricCredentials.save(bruno);
+  await sendAnswer(answer);
+  expect(calls()).toEqual(['send-answer', 'login', 'send-answer']);
+});
+
+test.each(['createFaleConoscoProtocol', 'sendAnswer', 'sendFeedback'] as const)(
+  '%s fails when the response is a web page',
+  async (name) => {
+    await saveIdToken('token');
+    sandbox.fault('/portal/', { status: 200, body: '<html>' });
+    const request = protocolsServices[name]({ attachments: [] } as never);
+    await expect(request).rejects.toThrow('Unexpected response');
+  },
+);
+
 test('a token that arrives after a logout has started is not stored', async () => {
   await biometricCredentials.save(bruno);
   const login = sandbox.hold('auth-faleconosco/login');

@@ -1,5 +1,7 @@
+import type { AxiosRequestConfig } from 'axios';
 import { cleanRecord } from '../cleanResponse';
 import { bearer } from '../http/bearerToken';
+import { LIMIT, TRANSFER_LIMIT } from '../http/limits';
 import type {
   BusinessType,
   ClientPrefill,
@@ -22,9 +24,9 @@ const OPEN = `${PROTOCOLS_API}/no-auth/ms-ticket/v1`;
 const AUTH = `${PROTOCOLS_API}/auth/ms-ticket-faleconosco`;
 const { withAuthRetry } = protocolsAuthService;
 
-/** For requests without files. A transfer of several megabytes may take longer. */
-const LIMIT = { timeout: 30_000 };
 const authorized = (token: string) => ({ headers: { Authorization: bearer(token) } });
+const limitOf = ({ attachments }: { attachments: FileUpload[] }) =>
+  attachments.length ? TRANSFER_LIMIT : LIMIT;
 
 /** `content` is Base64 without a prefix. */
 export interface FileUpload {
@@ -84,6 +86,13 @@ function keyPath(key: string): string {
   return pieces.map(pathSegment).join('/');
 }
 
+/** A captive portal can answer 200 with HTML, and then the back end has received nothing. */
+async function post(url: string, body: object, config: AxiosRequestConfig) {
+  const { data } = await http.post(url, body, config);
+  if (typeof data === 'string' && /^\s*</.test(data)) throw new Error('Unexpected response');
+  return data;
+}
+
 async function getProtocolsPage(query: PageQuery): Promise<ProtocolPage> {
   const { token, page = 0, per_page = 10, sort = 'created_date,desc' } = query;
   const { data } = await http.get(`${AUTH}/tickets/`, {
@@ -116,16 +125,18 @@ export const protocolsServices = {
   /** An attachment's content as Base64. */
   async getProtocolFile(key: string): Promise<string> {
     const url = `${AUTH}/files/${keyPath(key)}`;
-    const { data } = await withAuthRetry((token) => http.get(url, authorized(token)));
+    const { data } = await withAuthRetry((token) =>
+      http.get(url, { ...TRANSFER_LIMIT, ...authorized(token) }),
+    );
     if (!data?.content || typeof data.content !== 'string') throw new Error('The file is empty');
     return data.content;
   },
 
   /** One photo or one text. This route takes the bare token, and a 401 is not retried. */
   async sendAnswer(body: { ticketId: ProtocolId; message?: string; attachments: FileUpload[] }) {
-    const authorization = await requireIdToken();
+    const headers = { authorization: await requireIdToken() };
     try {
-      await http.post(`${AUTH}/tickets/send-answer`, body, { headers: { authorization } });
+      await post(`${AUTH}/tickets/send-answer`, body, { ...limitOf(body), headers });
     } catch (error) {
       throw isTokenRefused(error) ? await loginNeededOr(error) : error;
     }
@@ -134,25 +145,19 @@ export const protocolsServices = {
   /** Status 400 means that the rating period is over, 404 that the ticket does not exist. */
   async sendFeedback(body: FeedbackBody): Promise<void> {
     const url = `${AUTH}/tickets/send-client-feedback-from-fale-conosco`;
-    await withAuthRetry((token) => http.post(url, body, { ...LIMIT, ...authorized(token) }));
+    await withAuthRetry((token) => post(url, body, { ...LIMIT, ...authorized(token) }));
   },
 
-  async createFaleConoscoProtocol(body: NewProtocolBody): Promise<Created> {
-    const { data } = await http.post(`${OPEN}/tickets/faleconosco`, body);
-    // A captive portal can answer 200 with HTML, and then no ticket was created.
-    if (typeof data === 'string' && /^\s*</.test(data)) throw new Error('Unexpected response');
-    return data;
-  },
+  createFaleConoscoProtocol: (body: NewProtocolBody): Promise<Created> =>
+    post(`${OPEN}/tickets/faleconosco`, body, limitOf(body)),
 
   async registerProtocolForNotifications(body: { protocolId: string; email: string; fcm: string }) {
     const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
     return (await http.post(`${ADMIN_API}/super-app/protocols`, body, { ...LIMIT, headers })).data;
   },
 
-  getOrdersByDocument: async (body: object) =>
-    (await http.post(`${OPEN}/pedidos/doc`, body, LIMIT)).data,
+  getOrdersByDocument: (body: object) => post(`${OPEN}/pedidos/doc`, body, LIMIT),
 
   createAutomaticSubjectProtocol: async (subject: string, body: object) =>
-    (await http.post(`${OPEN}/tickets/faleconosco/automatic-subject/${keyPath(subject)}`, body))
-      .data,
+    post(`${OPEN}/tickets/faleconosco/automatic-subject/${keyPath(subject)}`, body, LIMIT),
 };

@@ -32,6 +32,7 @@ async function readJson(key: string): Promise<unknown> {
 
 export const getProtocolsToken = token.get;
 export const saveIdToken = token.set;
+export const removeIdToken = token.remove;
 
 export async function getProtocolsList(): Promise<ProtocolSummary[]> {
   const stored = await readJson(LIST_KEY);

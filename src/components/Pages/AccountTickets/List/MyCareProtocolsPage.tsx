@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { FooterLink, IconLink } from '../../Orders/parts/IconLink';
 import { cardStyles } from '../../Tickets/parts/cardParts';
+import { needsTicketLogin, TicketLoginNeeded } from '../../Tickets/parts/TicketLoginNeeded';
 import { OrderSummary, TicketSummary, TitledPage, useOpenOrder } from '../parts/ticketCardParts';
 import { Loader } from '@/components/Shared/Loader';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
@@ -30,6 +31,7 @@ export function MyCareProtocolsPage({ navigation }: ScreenProps<'myCareProtocols
 
   function content() {
     if (!isLogged) return <LoginNeeded paramsBack="myCareProtocols" />;
+    if (needsTicketLogin(error)) return <TicketLoginNeeded reload={reload} />;
     if (error) {
       return <LoadFailure text="Não foi possível carregar seus protocolos." onRetry={reload} />;
     }

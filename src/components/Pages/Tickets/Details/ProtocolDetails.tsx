@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AttachmentPreview } from '../attachments/AttachmentPreview';
 import { useAttachmentPreview } from '../attachments/useAttachmentPreview';
-import { cardStyles, LoadFailure } from '../parts/cardParts';
+import { cardStyles } from '../parts/cardParts';
 import { Loading } from '../parts/Loading';
 import { TicketLoginNeeded } from '../parts/TicketLoginNeeded';
 import { Box } from './parts/Box';
@@ -14,6 +14,7 @@ import { ModalExpired, ModalSuccess } from './rating/ratingNotices';
 import { useRating } from './rating/useRating';
 import { useTicketDetails } from './useTicketDetails';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import type { ScreenProps } from '@/navigation/params';
 import { getLinkedOrderId } from '@/services/tickets/protocolRecords';
 
@@ -29,7 +30,8 @@ function Details({ navigation, route }: Props) {
   const { protocol } = route.params;
   const details = useTicketDetails(protocol);
   const { ticket, order, errorMessage, retry } = details;
-  const rating = useRating(protocol.id, ticket, details.reloadTicket);
+  // An id from a browser address is text, whichever type the back end uses.
+  const rating = useRating(ticket.id ?? protocol.id, ticket, details.reloadTicket);
   const { preview, ...opener } = useAttachmentPreview('Não foi possível carregar o arquivo.');
 
   if (details.needsLogin) return <TicketLoginNeeded reload={retry} />;
@@ -37,7 +39,7 @@ function Details({ navigation, route }: Props) {
     return (
       <View style={[cardStyles.page, styles.content]}>
         <Box title="Erro">
-          <LoadFailure text={errorMessage} retry={retry} />
+          <LoadFailure text={errorMessage} onRetry={retry} />
         </Box>
       </View>
     );

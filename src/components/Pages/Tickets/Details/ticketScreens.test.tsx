@@ -1,14 +1,19 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { customers } from '../../../../../sandbox/customers/data/customers.ts';
 import { findTicket, setTicketStatus } from '../../../../../sandbox/tickets/attendant.ts';
 import { settled } from '../../../../../test/settled';
 import { ProtocolDetailsPage } from '../../AccountTickets/Details/ProtocolDetailsPage';
 import { MyCareProtocolsPage } from '../../AccountTickets/List/MyCareProtocolsPage';
+import { AtendimentoAoCliente } from '../../AccountTickets/Portal/AtendimentoAoCliente';
 import { ProtocolServicesPage } from '../../AccountTickets/Portal/ProtocolServicesPage';
 import { Chat } from '../Messages/Chat';
 import { ProtocolDetails } from './ProtocolDetails';
+import { calls, clearCalls } from '@/analytics/vendors/calls';
+import { buildSettings } from '@/config/environmentConstants';
+import { useCustomerSupport } from '@/contexts/CustomerSupport/CustomerSupportProvider';
 import { handleLogout } from '@/contexts/Login/handleLogout';
 import { setLogin, setUserToken, updateUserData } from '@/contexts/Login/loginSession';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -32,6 +37,7 @@ const SCREENS = {
   ProtocolChat: Chat,
   myCareProtocols: MyCareProtocolsPage,
   protocolDetails: ProtocolDetailsPage,
+  atendimentoAoCliente: AtendimentoAoCliente,
   protocolServices: ProtocolServicesPage,
 };
 
@@ -83,7 +89,7 @@ afterEach(() => {
 });
 
 test('an answer with photo and text is sent once, photo first; a closed ticket is read-only', async () => {
-  await open('ProtocolChat', { protocol: { id: 113 } });
+  await open('ProtocolChat', { protocol: { id: '113' } });
   await screen.findByText('postagem.pdf');
   const rows = () => screen.getAllByTestId('ticket-message');
   const starts = [/^produto.jpgVocê/, /^A tela/, /^Olá, Bruno.*Analista/, /^Sim/, /^postagem/, /^Vamos/];
@@ -186,7 +192,7 @@ test("details: the order's failure replaces the ticket's, and a later focus refr
 });
 
 test('rating: the checks, a failure that keeps the fields, and a refusal as too late', async () => {
-  await open('ProtocolDetails', { protocol: { id: 110 } });
+  await open('ProtocolDetails', { protocol: { id: '110' } });
   await press('Avaliar atendimento');
   await pressLabel('Avaliar atendimento');
   await expectAlert('Atenção', 'Por favor, informe se sua solicitação foi resolvida.');
@@ -275,4 +281,34 @@ test("the portal's form posts the customer's data and the photo's record, then g
       recaptchatoken: expect.stringMatching(/^sandbox-captcha/),
     },
   ]);
+});
+
+test("the portal's channels page reports each tap, and loads the hours at each focus", async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  const isChatActive = () => useCustomerSupport.getState().chatIsActive;
+  await open('atendimentoAoCliente');
+  await waitFor(() => expect(isChatActive()).toBe(true));
+  clearCalls();
+  for (const text of ['Telefone', 'Abra uma Solicitação', 'Veja as Perguntas Frequentes']) {
+    await press(text);
+  }
+  const token = buildSettings.EVENT_CLICK_CALL_SERVICE;
+  const attribution = ['attribution.trackEvent', { token, callbackParameters: [] }];
+  const tap = (channel: string) => ['commerceEvents.log', 'support_contact_tap', { channel }];
+  expect(calls()).toEqual([
+    tap('phone'),
+    ...[attribution, tap('new_protocol_web')],
+    ...[attribution, tap('faq_web')],
+  ]);
+  expect(openURL.mock.calls.flat()).toEqual([
+    expect.stringMatching(/^tel:\d+$/),
+    expect.stringContaining('/novo-protocolo'),
+    expect.stringContaining('/perguntas-frequentes'),
+  ]);
+
+  sandbox.fault('is-in-attending-time', { status: 500 });
+  await go('loginStack');
+  await back();
+  await waitFor(() => expect(isChatActive()).toBe(false));
+  expect(sandbox.requests('is-in-attending-time')).toHaveLength(2);
 });

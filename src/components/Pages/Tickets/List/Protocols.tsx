@@ -1,10 +1,11 @@
-import { ScrollView } from 'react-native';
-import { cardStyles, LoadFailure } from '../parts/cardParts';
+import { ScrollView, StyleSheet } from 'react-native';
+import { cardStyles } from '../parts/cardParts';
 import { Loading } from '../parts/Loading';
 import { TicketLoginNeeded } from '../parts/TicketLoginNeeded';
 import { ProtocolCard, ProtocolCardSkeleton } from './ProtocolCard';
 import { useTicketList } from './useTicketList';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import type { ScreenProps } from '@/navigation/params';
@@ -44,11 +45,15 @@ function Tickets(list: ReturnType<typeof useTicketList>) {
         </Text>
         {tickets.length === 1 ? 'protocolo de atendimento' : 'protocolos de atendimento'}
       </Text>
-      {loadFailure && <LoadFailure text={loadFailure} retry={reload} />}
+      {loadFailure && <LoadFailure text={loadFailure} onRetry={reload} />}
       {tickets.map((ticket) => (
         <ProtocolCard key={ticket.id} ticket={ticket} />
       ))}
-      {moreFailure && <LoadFailure text={moreFailure} />}
+      {moreFailure && (
+        <Text role="alert" color={colors.subtitle} style={styles.failure}>
+          {moreFailure}
+        </Text>
+      )}
       {list.isLoadingMore && <Loading title="Carregando protocolos..." />}
       {list.hasMore && !list.isLoadingMore && (
         <NorvButton variant="action" onPress={list.loadMore}>
@@ -58,3 +63,5 @@ function Tickets(list: ReturnType<typeof useTicketList>) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ failure: { fontSize: 15, textAlign: 'center' } });

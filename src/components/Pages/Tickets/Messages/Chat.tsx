@@ -2,12 +2,13 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { AttachmentPreview } from '../attachments/AttachmentPreview';
 import { useAttachmentPreview } from '../attachments/useAttachmentPreview';
-import { cardStyles, LoadFailure } from '../parts/cardParts';
+import { cardStyles } from '../parts/cardParts';
 import { needsTicketLogin, TicketLoginNeeded } from '../parts/TicketLoginNeeded';
 import { AnswerFooter } from './parts/AnswerFooter';
 import { MessageRow } from './parts/MessageRow';
 import { useAnswer, useTicketMessages } from './useTicketMessages';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Text } from '@/components/Shared/Text';
 import type { ScreenProps } from '@/navigation/params';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
@@ -22,8 +23,9 @@ export function Chat({ route }: ScreenProps<'ProtocolChat'>) {
 }
 
 function Conversation({ id }: { id: ProtocolId }) {
-  const { rows, isClosed, isLoading, error, reload, append } = useTicketMessages(id);
-  const answer = useAnswer(id, append);
+  const { data: ticket, rows, isClosed, isLoading, error, reload, append } = useTicketMessages(id);
+  // An id from a browser address is text, whichever type the back end uses.
+  const answer = useAnswer(ticket?.id ?? id, append);
   const { preview, ...opener } = useAttachmentPreview('Não foi possível carregar a imagem.');
   const [page, inset] = useKeyboardInset();
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
@@ -47,7 +49,9 @@ function Conversation({ id }: { id: ProtocolId }) {
           </Text>
         )}
         {isLoading && <Loader />}
-        {Boolean(error) && <LoadFailure text="As mensagens não foram carregadas." retry={reload} />}
+        {Boolean(error) && (
+          <LoadFailure text="As mensagens não foram carregadas." onRetry={reload} />
+        )}
         {rows.map((row, at) => (
           <MessageRow key={at} {...row} opener={opener} />
         ))}

@@ -1,7 +1,8 @@
 import { ActivityIndicator, ScrollView } from 'react-native';
-import { cardStyles, LoadFailure } from '../parts/cardParts';
+import { cardStyles } from '../parts/cardParts';
 import { OrderCard, OrderCardSkeleton } from './OrderCard';
 import { useOrderPicker } from './useOrderPicker';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import type { ScreenProps } from '@/navigation/params';
@@ -27,7 +28,7 @@ export function MyRequestsScreen({ navigation, route }: ScreenProps<'MyRequestsS
       </Text>
       {isLoading && [0, 1, 2].map((key) => <OrderCardSkeleton key={key} />)}
       {Boolean(error) && pages === 0 && (
-        <LoadFailure text="Não foi possível carregar os pedidos." retry={loadNext} />
+        <LoadFailure text="Não foi possível carregar os pedidos." onRetry={loadNext} />
       )}
       {items.map(({ entry, key }) => (
         <OrderCard

@@ -40,16 +40,13 @@ export function TicketLoginNeeded({ reload }: { reload(): unknown }) {
 
 /**
  * Reports a failed action: `alertFailure(error, text)` shows the "Erro" alert with that text, or
- * offers the login when only a login can help. `beforeLogin` closes what would cover the login.
+ * offers the login when only a login can help.
  */
 export function useTicketAlert() {
   const navigation = useNavigation<AppNavigation>();
-  return (error: unknown, text: string, beforeLogin?: () => void) => {
+  return (error: unknown, text: string) => {
     if (!needsTicketLogin(error)) return showDialog({ title: 'Erro', text });
-    const onPress = () => {
-      beforeLogin?.();
-      openLogin(navigation);
-    };
+    const onPress = () => openLogin(navigation);
     const buttons = [{ label: 'Agora não' }, { label: 'Fazer login', onPress }];
     showDialog({ title: 'Acesse sua conta', text: EXPLANATION, buttons });
   };

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { formatToDate } from '@/utils/formatters';
 
-// The pieces of the ticket list's and the order picker's cards.
+// The pieces that the cards of the ticket screens share.
 
 export const formatDay = (date = '') => (Number.isNaN(Date.parse(date)) ? '—' : formatToDate(date));
 
@@ -44,19 +43,6 @@ export const FieldSkeleton = ({ flex, height = 16 }: { flex?: number; height?: n
   </View>
 );
 
-export const LoadFailure = ({ text, retry }: { text: string; retry?(): unknown }) => (
-  <View style={styles.failure}>
-    <Text role="alert" color={colors.tundora} size={15} style={styles.centered}>
-      {text}
-    </Text>
-    {retry && (
-      <NorvButton variant="retry" margin="0" onPress={retry}>
-        Tentar novamente
-      </NorvButton>
-    )}
-  </View>
-);
-
 export const cardStyles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   list: { flexGrow: 1, gap: 16, padding: 16 },
@@ -69,6 +55,4 @@ const styles = StyleSheet.create({
   field: { gap: 3 },
   fieldSkeleton: { gap: 6 },
   bar: { borderRadius: 4, backgroundColor: colors.alto },
-  failure: { alignItems: 'center', gap: 16, padding: 8 },
-  centered: { textAlign: 'center' },
 });
