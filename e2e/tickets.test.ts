@@ -207,4 +207,19 @@ test('a company without orders gets its prefill from the list and sees its new t
   ]);
   await button(page, 'Voltar').click();
   await expect(page.getByText('Encontramos 2 protocolos de atendimento')).toBeVisible();
+
+  // The customer goes back to the list while the next ticket is being sent.
+  await button(page, 'Abrir novo protocolo').click();
+  await button(page, 'Selecione um assunto').click();
+  await button(page, 'Troca').click();
+  await expect(page.getByText('Escolha um assunto')).toBeHidden();
+  const creation = shop.hold(CREATE, { at: 'request' });
+  await button(page, 'Enviar solicitação').click();
+  await creation.arrived;
+  const reloaded = page.waitForResponse(/per_page=10/);
+  await button(page, 'Voltar').click();
+  await reloaded;
+  creation.release();
+  await page.getByRole('dialog', { name: 'Protocolo aberto' }).getByRole('button').click();
+  await expect(page.getByText('Encontramos 3 protocolos de atendimento')).toBeVisible();
 });

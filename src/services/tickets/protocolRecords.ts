@@ -1,5 +1,8 @@
 import { recordsWith } from '../cleanResponse';
 
+/** A ticket was created after the customer had left the form, so an open list lacks it. */
+export const TICKET_CREATED_LATE_EVENT = 'TICKET_CREATED_LATE';
+
 export type ProtocolId = string | number;
 export type BusinessType = 'B2C' | 'B2B';
 

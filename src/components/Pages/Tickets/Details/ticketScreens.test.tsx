@@ -92,7 +92,14 @@ test('an answer with photo and text is sent once, photo first; a closed ticket i
   await open('ProtocolChat', { protocol: { id: '113' } });
   await screen.findByText('postagem.pdf');
   const rows = () => screen.getAllByTestId('ticket-message');
-  const starts = [/^produto.jpgVocê/, /^A tela/, /^Olá, Bruno.*Analista/, /^Sim/, /^postagem/, /^Vamos/];
+  const starts = [
+    /^produto.jpgVocê/,
+    /^A tela/,
+    /^Olá, Bruno.*Analista/,
+    /^Sim/,
+    /^postagem/,
+    /^Vamos/,
+  ];
   expect(rows()).toHaveLength(6);
   starts.forEach((start, at) => expect(rows()[at]).toHaveTextContent(start));
 

@@ -3,8 +3,10 @@ import { useCallback, useEffect, useRef } from 'react';
 import { needsTicketLogin } from '../parts/TicketLoginNeeded';
 import { createTicketPages, PageError } from './ticketPages';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
+import { TICKET_CREATED_LATE_EVENT } from '@/services/tickets/protocolRecords';
 import { useKeyed } from '@/stores/useLoad';
 import { usePages } from '@/stores/usePages';
+import { events } from '@/utils/events';
 
 const PAGE_FAILED = 'Não foi possível carregar os protocolos. Tente novamente.';
 const LOGIN_FAILED = 'Não foi possível entrar para ver seus protocolos.';
@@ -27,6 +29,7 @@ export function useTicketList() {
       reloadsOnFocus.current = false;
     }, [reload]),
   );
+  useEffect(() => events.on(TICKET_CREATED_LATE_EVENT, () => void reload()), [reload]);
 
   const hasLoadFailed = hasLoginFailed || failedPage === 0;
   return {

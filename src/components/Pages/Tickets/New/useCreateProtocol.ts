@@ -5,13 +5,14 @@ import { showDialog } from '@/platform/dialog';
 import { notifications } from '@/platform/notifications';
 import { sendLog } from '@/services/sendLog';
 import { sameCustomer } from '@/services/session/currentCustomer';
-import type { ProtocolId } from '@/services/tickets/protocolRecords';
+import { type ProtocolId, TICKET_CREATED_LATE_EVENT } from '@/services/tickets/protocolRecords';
 import {
   createdProtocolId,
   type NewProtocolBody,
   protocolsServices,
 } from '@/services/tickets/protocolsServices';
 import { useLoad } from '@/stores/useLoad';
+import { events } from '@/utils/events';
 import { useSubmit } from '@/utils/useSubmit';
 
 const CAPTCHA_TIMEOUT_MS = 60_000;
@@ -72,8 +73,8 @@ export function useCreateProtocol(
     if (!isSameCustomer()) return undefined;
     form.clearRequest();
     if (protocol) void registerCreatedProtocol(protocol, body.email);
-    return isOpen()
-      ? navigation.navigate('FinishedFlow', { protocol })
-      : showDialog({ title: 'Protocolo aberto' });
+    if (isOpen()) return navigation.navigate('FinishedFlow', { protocol });
+    events.emit(TICKET_CREATED_LATE_EVENT);
+    return showDialog({ title: 'Protocolo aberto' });
   });
 }
