@@ -1,87 +1,89 @@
-import { StackActions } from '@react-navigation/native';
-import { act, render, screen } from '@testing-library/react-native';
-import { Image } from 'react-native';
-import { screens } from './screens';
-import { setCurrentStep, startFlow } from '@/contexts/SmartExchange/flowOperations';
-import { navigate, navigationRef } from '@/navigation/navigationRef';
-import type { ScreenName, ScreenParams } from '@/navigation/params';
+import { format } from 'node:util';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { customer, type RouteCase, routeCases } from '../../test/routeCases';
+import { settled } from '../../test/settled';
 import { App } from '@/App';
+import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
+import { keyValueStore } from '@/platform/keyValueStore';
 
-// Native modules.
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
-jest.spyOn(Image, 'getSize').mockResolvedValue({ width: 1, height: 1 } as never);
-// Silence the start-up log and the warning about two routes named "menu".
-jest.spyOn(console, 'log').mockReturnValue();
-jest.spyOn(console, 'warn').mockReturnValue();
+// The native web view is replaced by the text of its address or page.
+jest.mock('react-native-webview', () => {
+  const { Text } = require('react-native');
+  return {
+    WebView: ({ source }: { source: Record<string, string> }) => (
+      <Text>{source.uri ?? source.html}</Text>
+    ),
+  };
+});
 
-type State = ReturnType<typeof navigationRef.getRootState>;
+/** React Navigation's development note about the tab "menu", which holds a screen "menu". */
+const NESTED_MENU =
+  /same name nested inside one another[^]*\shomepage > menu, homepage > menu > menu\s+This/;
 
-const product = { productId: '1', productName: 'Notebook', items: [] };
+/** Collects console warnings, console errors and the errors caught by any error boundary. */
+function watchFaults(): string[] {
+  const faults: string[] = [];
+  const record = (...args: unknown[]) => {
+    if (!NESTED_MENU.test(format(...args))) faults.push(format(...args));
+  };
+  jest.spyOn(console, 'warn').mockImplementation(record);
+  jest.spyOn(console, 'error').mockImplementation(record);
+  jest
+    .spyOn(ErrorBoundary.prototype, 'componentDidCatch')
+    .mockImplementation((error) => record('An error boundary caught', error));
+  return faults;
+}
 
-/** Real parameters for the screens that read them. Other required parameters get a dummy value. */
-const NEEDED: Partial<ScreenParams> = {
-  ProductDetailsPage: { productId: '1' },
-  TechSheet: { product },
-  ProductDetailedDescription: { product },
-  ProductQuestionsShow: { product, productId: '1' },
-  ProductCategories: { item: { id: 1, name: 'Notebooks' } },
-  CollectionsProducts: { id: '2001' },
-  ExclusiveCoupons: { items: [] },
-  selectionPage: { questionIndex: 1, options: [] },
-  familyAbout: { information: [] },
-};
+/** Stores a cart with a mouse whose delivery is chosen, as an earlier visit would have. */
+function storeCart() {
+  const cart = sandbox.state.carts.create();
+  const delivery = { selectedSla: 'Expressa', selectedDeliveryChannel: 'delivery', addressId: 'a' };
+  const line = { uniqueId: 'line', sku: '7010001', seller: '1', quantity: 1, attachments: [] };
+  cart.lines.push({ ...line, delivery });
+  cart.address = { ...customer.addresses[0], addressId: 'a' };
+  cart.profile = { email: customer.email };
+  const stored = JSON.stringify({ shoppingCartId: cart.id });
+  return keyValueStore.set('@norvZuvido:shoppingCartId', stored);
+}
 
-/** Runs an action and waits for lazy imports and transitions. */
-const after = (doing?: () => void) =>
-  act(async () => {
-    doing?.();
-    await new Promise((resolve) => setTimeout(resolve, 20));
-  });
+/** A stored token would not do: the ticket back ends need the typed password. */
+async function logIn() {
+  await screen.findAllByRole('button', { name: 'Pesquisar' });
+  await act(() => navigate('loginStack', { screen: 'login' }));
+  await fireEvent.changeText(await screen.findByLabelText('E-mail'), customer.email);
+  await fireEvent.changeText(screen.getByLabelText('Senha'), customer.password);
+  await fireEvent.press(await screen.findByRole('button', { name: 'Entrar', disabled: false }));
+  await fireEvent.press(await screen.findByText('Agora não'));
+  await settled();
+}
 
-const stateOf = (...names: string[]) =>
-  names.reduce<State | undefined>(
-    (state, name) => state?.routes.find((route) => route.name === name)?.state as State | undefined,
-    navigationRef.getRootState(),
-  );
+const isShown = (text: string | RegExp) =>
+  screen.queryAllByText(text).length > 0 || screen.queryAllByDisplayValue(text).length > 0;
 
-/** These send a guest to the login screen. */
-const SEND_TO_LOGIN = [
-  'myRequestsList',
-  'personalData',
-  'personalDataForm',
-  'user-adresses',
-  'myCareProtocols',
-];
+/** Opens the route as the only one of its stack and waits for its responses. */
+async function open(name: string, { stack, params, before, shows }: RouteCase) {
+  await before?.();
+  const routes = [{ name, params: typeof params === 'function' ? await params() : params }];
+  await act(() => navigate(stack, { state: { routes } } as never));
+  // A missing text is reported by the caller, together with the route's other faults.
+  await waitFor(() => expect(isShown(shows)).toBe(true)).catch(() => {});
+  await settled(50);
+}
 
-test('every route opens without an error', async () => {
+test('every route shows its data without a caught error or a console warning', async () => {
+  const faults = watchFaults();
+  await storeCart();
   await render(<App />);
-  await after();
-  const tabs = stateOf('homepage')!.routeNames.map((tab) => ['homepage', tab]);
-  for (const place of [...tabs, ['checkout'], ['loginStack'], ['exchangeStack']]) {
-    // The form stack's only screen requires an id.
-    const form = place.includes('formStack') && { screen: 'formPage', params: { formId: '1' } };
-    await after(() => navigate(place.at(-1) as 'home', (form || undefined) as undefined));
-    for (const name of stateOf(...place)!.routeNames) {
-      const { requires = [] } = screens[name as ScreenName];
-      const params =
-        NEEDED[name as ScreenName] ?? Object.fromEntries(requires.map((key) => [key, '1']));
-      const target = stateOf(...place)!.key;
-      if (navigationRef.getCurrentRoute()?.name === 'login' && place[0] === 'homepage') {
-        await after(() => navigate('homepage'));
-      }
-      // A trade-in step opens only after the flow has reached it.
-      if (place[0] === 'exchangeStack') await after(() => [startFlow(), setCurrentStep(3)]);
-      await after(() => navigationRef.dispatch({ ...StackActions.replace(name, params), target }));
-      if (SEND_TO_LOGIN.includes(name)) {
-        expect(navigationRef.getCurrentRoute()?.name).toBe('login');
-        continue;
-      }
-      // A guest is sent from the payment page to the cart, and from a form to the home.
-      if (!['PaymentSelect', 'formPage'].includes(name)) {
-        expect(navigationRef.getCurrentRoute()?.name).toBe(name);
-      }
-      expect(screen.queryByText('Ops, algo deu errado')).toBeNull();
-      expect(screen.queryByText('Não foi possível abrir esta página.')).toBeNull();
-    }
+  await logIn();
+  const found = faults.splice(0).map((fault) => `start and login: ${fault}`);
+
+  for (const [name, routeCase] of Object.entries(routeCases) as [string, RouteCase][]) {
+    await open(name, routeCase).catch((error) => faults.push(format(error)));
+    const opened = navigationRef.getCurrentRoute()?.name;
+    if (opened !== name) faults.push(`leads to ${opened}`);
+    else if (!isShown(routeCase.shows)) faults.push(`does not show ${routeCase.shows}`);
+    found.push(...faults.splice(0).map((fault) => `${name}: ${fault}`));
   }
-}, 180_000);
+  expect(found).toEqual([]);
+}, 300_000);
