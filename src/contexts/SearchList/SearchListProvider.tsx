@@ -1,6 +1,7 @@
-import { createContext, type ReactNode, useContext, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { createSearchStore, type SearchStore } from './searchStore';
+import { onCustomerLeft } from '@/services/session/currentCustomer';
 
 /** Identifies the tab's store. Its value never changes, so it causes no re-render. */
 const SearchListContext = createContext<ReturnType<typeof createSearchStore> | null>(null);
@@ -8,6 +9,15 @@ const SearchListContext = createContext<ReturnType<typeof createSearchStore> | n
 /** Wraps a tab's whole stack, headers included, because every tab keeps its own search. */
 export function SearchListProvider({ children }: { children: ReactNode }) {
   const [store] = useState(createSearchStore);
+  useEffect(
+    () =>
+      onCustomerLeft(() => {
+        // Also drops a response that is still outstanding.
+        store.getState().setFoundResults([]);
+        store.setState(store.getInitialState());
+      }),
+    [store],
+  );
   return <SearchListContext value={store}>{children}</SearchListContext>;
 }
 
