@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { type CatalogProduct, offerOf } from '../sandbox/catalogue/data/product.ts';
+import { expectAccessible } from './accessibility.ts';
 import { expect, test } from './shopper.ts';
 
 /** Matches a notebook model such as "ZL15-001". */
@@ -126,6 +127,7 @@ test('a collection opened by URL loads page by page', async ({ page, shop }) => 
   await page.goto('/colecao/2001');
   await expect(page.getByRole('heading', { name: 'Mais vendidos' })).toBeVisible();
   await expect(page.getByText('13 produtos')).toBeVisible();
+  await expectAccessible(page);
   await scrollTo(page, 'Carregar mais produtos');
   await press(page, 'Carregar mais produtos');
   await expect(page.getByText('Carregar mais produtos')).toHaveCount(0);

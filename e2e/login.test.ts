@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
-import { expectAnnounced } from './accessibility.ts';
+import { expectAccessible, expectAnnounced } from './accessibility.ts';
 import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
 
 const { adult, mismatch, unverified } = customers;
@@ -20,6 +20,7 @@ test('logs in with the keyboard alone, in a form that password managers recognis
   await page.getByRole('button', { name: 'Entrar' }).press('Enter');
   await expectAnnounced(page, 'E-mail é obrigatório.');
   await expect(fields.nth(0)).toBeFocused();
+  await expectAccessible(page);
   await logIn(page, adult);
   await expect(loginPage(page)).toBeHidden();
   await expect(page).toHaveURL('/');

@@ -4,29 +4,20 @@ import { customers } from '../sandbox/customers/data/customers.ts';
 import { deliverOrder } from '../sandbox/orders/orderSteps.ts';
 import { expectAccessible, expectAnnounced, expectFocusInDialog } from './accessibility.ts';
 import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { orderTimeline, payByPix } from './steps/shopping.ts';
 
 const { step } = test;
 const { adult: maria, manyOrders: bruno } = customers;
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).first().click();
-const timeline = (page: Page) =>
-  page.getByRole('list', { name: 'Andamento do pedido' }).getByRole('listitem');
 
 test.beforeEach(refuseQuickLogin);
 
 test('from purchase to delivery', async ({ page, shop }) => {
   await openAs(page, shop, maria, '/produto/701000');
   await press(page, 'Comprar');
-  await page
-    .getByRole('checkbox', { name: /Expressa/ })
-    .first()
-    .click();
-  await press(page, 'Continuar');
-  await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
-  await page.getByRole('radio', { name: /PIX/ }).click();
-  await press(page, 'Finalizar compra');
-  await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
+  await payByPix(page);
   const purchase = shop.state.purchases.placed[0]!;
   const card = page.getByTestId(`order-${purchase.orderGroup}-01`);
 
@@ -40,7 +31,7 @@ test('from purchase to delivery', async ({ page, shop }) => {
       await expectAccessible(page);
       await press(page, 'Agora não');
       await card.getByText('Detalhes da Compra').click();
-      await expect(timeline(page).last()).toContainText('Previsão de chegada');
+      await expect(orderTimeline(page).last()).toContainText('Previsão de chegada');
       await expect(page.getByRole('button', { name: 'Cancelar o Pedido' })).toBeVisible();
     },
   );
@@ -55,7 +46,7 @@ test('from purchase to delivery', async ({ page, shop }) => {
     await page.getByText('Meus pedidos').click();
     await expect(card).toContainText('Status: Pedido Entregue');
     await card.getByText('Detalhes da Compra').click();
-    await expect(timeline(page).last()).toContainText('Pedido Entregue');
+    await expect(orderTimeline(page).last()).toContainText('Pedido Entregue');
   });
 
   await step('the delivered product can be reviewed', async () => {
@@ -73,7 +64,7 @@ test('a typed address opens only the customer’s own order', async ({ page, sho
   expect(shop.requests(`oms/pvt/orders/${oldest}`)).toEqual([]);
 
   await openAs(page, shop, bruno, `/pedidos/${oldest}`);
-  await expect(timeline(page).last()).toContainText('Pedido Entregue');
+  await expect(orderTimeline(page).last()).toContainText('Pedido Entregue');
 });
 
 test('a guest logs in to see the orders, copies a tracking code, saves an invoice and returns to the same place in the list', async ({
@@ -107,7 +98,7 @@ test('a guest logs in to see the orders, copies a tracking code, saves an invoic
   expect(offsetBefore).toBeGreaterThan(500);
   await card.getByText('Detalhes da Compra').click();
 
-  await expect(timeline(page)).toHaveText([
+  await expect(orderTimeline(page)).toHaveText([
     /Pedido Realizado/,
     /Aguardando Pagamento/,
     /Pagamento Aprovado/,

@@ -84,6 +84,7 @@ test('the technical sheet, and a description whose script cannot reach the app',
 
   await page.goto('/produto/103003/descricao');
   await expect(description.locator('img')).toHaveCount(4);
+  await expectAccessible(page);
   await page.goto('/produto/999/ficha-tecnica');
   await expect(page).toHaveURL('/');
 });

@@ -161,6 +161,7 @@ test('an address added from the cart survives, and is edited and deleted', async
     await field(page, 'Bairro*').fill('Outro');
     await press(page, 'Confirmar');
     await expect(field(page, 'Bairro*')).toHaveValue('Bela Vista');
+    await expectAccessible(page);
     await field(page, 'Nome do Endereço*').fill('Praia');
     await press(page, 'Salvar Endereço');
     await expect(page.getByRole('group', { name: 'Praia' })).toContainText('Apto 5');

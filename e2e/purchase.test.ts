@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible, expectFocusInDialog, expectAnnounced } from './accessibility.ts';
 import { expect, logIn, logInFirst, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { search } from './steps/shopping.ts';
 
 const { step } = test;
 const { adult: maria, company, minor } = customers;
@@ -13,12 +14,6 @@ const deliveries = (page: Page) => page.getByRole('checkbox');
 /** One total per payment option, once its price has loaded. */
 const prices = (page: Page) => page.getByText(/^Total R\$/);
 const success = (page: Page) => page.getByText('foi concluído com sucesso!');
-
-async function search(page: Page, text: string) {
-  await press(page, 'Pesquisar');
-  await page.getByRole('textbox', { name: 'Pesquisar' }).fill(text);
-  await page.keyboard.press('Enter');
-}
 
 async function chooseDelivery(page: Page) {
   await expect(deliveries(page)).toHaveCount(4);

@@ -1,41 +1,12 @@
-import type { Page } from '@playwright/test';
-import { customers, MAILED_CODE, newcomer } from '../sandbox/customers/data/customers.ts';
+import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
 import { expect, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { button, field, fill, press } from './steps/controls.ts';
+import { addFirstAddress, payByPix } from './steps/shopping.ts';
+import { ACCOUNT, EMAIL, PASSWORD, pasteCode, PERSON, signUp } from './steps/signUp.ts';
 
 const { step } = test;
-const EMAIL = 'lia@exemplo.com.br';
-const PASSWORD = 'Lia&rocha1';
 const PRODUCT = '/produto/103000';
-
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const button = (page: Page, name: string) =>
-  page.getByRole('button', { name, exact: true }).first();
-const press = (page: Page, name: string) => button(page, name).click();
-
-async function fill(page: Page, fields: Record<string, string>) {
-  for (const [name, text] of Object.entries(fields)) await field(page, name).fill(text);
-}
-
-const PERSON = {
-  'Nome*': ' Lia ',
-  'Sobrenome*': 'Rocha',
-  'CPF*': newcomer.cpf,
-  'Data de nascimento*': newcomer.birthDate,
-};
-
-const ACCOUNT = {
-  'E-mail*': EMAIL,
-  'Telefone*': '11987654321',
-  'Senha*': PASSWORD,
-  'Confirmar senha*': PASSWORD,
-};
-
-async function pasteCode(page: Page) {
-  await field(page, 'Dígito 1 de 6').focus();
-  await page.keyboard.insertText(MAILED_CODE);
-  await press(page, 'Verificar e-mail');
-}
 
 test('a sign-up started over a product page returns there, logged in', async ({ page, shop }) => {
   const bodies = (route: string) => shop.requests(route).map(({ body }) => body);
@@ -158,6 +129,7 @@ test('a customer recovers the password with a resent code and is logged in', asy
 
   await press(page, 'Reenviar código');
   await expect.poll(() => shop.requests('accesskey/send').length).toBe(2);
+  await expectAccessible(page);
   await pasteCode(page);
   await expectAnnounced(page, 'Senha recuperada com sucesso!');
   expect(shop.state.passwords.get(email)).toBe(PASSWORD);
@@ -211,33 +183,12 @@ test('a stranger becomes a customer: signs up from the cart, adds an address and
 
   await step('signs up from the cart', async () => {
     await page.getByRole('link', { name: 'Acesse sua conta para escolher a entrega' }).click();
-    await page.getByText('Crie uma aqui').click();
-    await fill(page, PERSON);
-    await press(page, 'Continuar');
-    await fill(page, ACCOUNT);
-    await press(page, 'Criar conta');
-    await pasteCode(page);
+    await signUp(page);
     await expect(page).toHaveURL('/carrinho');
   });
 
-  await step('adds a first address', async () => {
-    await page.getByText('Cadastrar endereço').click();
-    await fill(page, { 'Destinatário*': 'Lia Rocha', 'CEP*': '01310100' });
-    await press(page, 'Confirmar');
-    await expect(field(page, 'Endereço*')).toHaveValue('Avenida Paulista');
-    await fill(page, { 'Número*': '1000' });
-    await press(page, 'Salvar Endereço');
-    await expect(page).toHaveURL('/carrinho');
-  });
-
-  await step('chooses a delivery and pays', async () => {
-    await page.getByRole('checkbox', { name: /Expressa/ }).click();
-    await press(page, 'Continuar');
-    await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
-    await page.getByRole('radio', { name: /PIX/ }).click();
-    await press(page, 'Finalizar compra');
-    await expectAnnounced(page, 'foi concluído com sucesso!');
-  });
+  await addFirstAddress(page, 'Lia Rocha');
+  await payByPix(page);
 
   expect(shop.state.purchases.placed).toMatchObject([
     {

@@ -5,6 +5,7 @@ import { closeTicket } from '../sandbox/tickets/attendant.ts';
 import { PHOTO } from '../sandbox/tickets/data/photo.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { chooseSubject } from './steps/tickets.ts';
 
 const { manyOrders: bruno, company } = customers;
 const CREATE = 'POST /portal/prod/no-auth/ms-ticket/v1/tickets/faleconosco';
@@ -13,14 +14,6 @@ const PAGE = 'ms-ticket-faleconosco/tickets/?';
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const bodies = (shop: Sandbox, route: string) =>
   shop.requests(route).map(({ body }) => JSON.parse(body));
-
-async function chooseSubject(page: Page, subject: string) {
-  await button(page, 'Selecione um assunto').click();
-  await expect(button(page, 'Troca')).toBeInViewport({ ratio: 1 });
-  await expectAccessible(page);
-  await button(page, subject).click();
-  await expect(page.getByText('Escolha um assunto')).toBeHidden();
-}
 
 test('a customer opens a ticket about an order, after one failed attempt', async ({
   page,
