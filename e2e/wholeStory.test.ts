@@ -224,5 +224,9 @@ test('a customer’s whole story, of which the next customer finds nothing', asy
     await sees(page, 'Cadastrar endereço');
     await expectNothingOfLia();
     expect(tracesIn(shop.requests().slice(requestsOfLia))).toEqual([]);
+    const stored = await page.evaluate(() => localStorage['@norvZuvido:shoppingCartId']);
+    const cart = shop.state.carts.find(JSON.parse(stored).shoppingCartId)!;
+    expect(cart.lines).toHaveLength(1);
+    expect(tracesIn(cart)).toEqual([]);
   });
 });
