@@ -1,9 +1,9 @@
 // The products of the home's AI rows. No function here rejects: a failure gives fewer products.
 
-import { cleanRecord, isRecord, recordsWith } from './cleanResponse';
+import { isRecord } from './cleanResponse';
 import { type CatalogProduct, cleanProducts, productsAddress } from './products';
+import { recommend } from './recommend';
 import { AI_LIMIT } from './http/limits';
-import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { printError } from '@/utils/printError';
 import { distinctIds, isValidProductId, trimmedId } from '@/utils/productIds';
@@ -12,17 +12,8 @@ type Entry = Record<string, unknown>;
 
 const MAX_SEEDS = 3;
 
-async function recommend(showcase: string, body: object, count: number): Promise<Entry[]> {
-  const { data } = await http.post(
-    `${environmentConstants.WINDOWS_AI_API_URL_ENV}/api/v2/recomendacoes/${showcase}?recommendation_size=${encodeURIComponent(count)}`,
-    body,
-    AI_LIMIT,
-  );
-  return recordsWith(cleanRecord<{ data?: { recomendacoes?: Entry[] } }>(data).data?.recomendacoes);
-}
-
 const recommendIds = (showcase: string, body: object, count: number) =>
-  recommend(showcase, body, count).then(
+  recommend(showcase, body, count, AI_LIMIT).then(
     (entries) => distinctIds(entries.map(({ productId }) => productId)),
     (): string[] => [],
   );
@@ -97,7 +88,12 @@ const isFullProductPayload = ({ productName, items }: Entry) =>
 
 async function fetchProductsFromAI(viewedIds: string[], count: number): Promise<CatalogProduct[]> {
   try {
-    const entries = await recommend('vitrine_ultimos_vistos', { yourviews: viewedIds }, count);
+    const entries = await recommend(
+      'vitrine_ultimos_vistos',
+      { yourviews: viewedIds },
+      count,
+      AI_LIMIT,
+    );
     const full = entries.filter(isFullProductPayload);
     if (full.length) return toProducts(full);
     const ids = entries.map((each) => trimmedId(each.productId ?? each.product_id ?? each.id));

@@ -1,20 +1,12 @@
-import { cleanRecord, recordsWith } from './cleanResponse';
+import { recordsWith } from './cleanResponse';
 import { type CatalogProduct, cleanProducts, productsAddress } from './products';
-import { environmentConstants } from '@/config/environmentConstants';
+import { recommend } from './recommend';
 import { http } from '@/platform/http';
 import { printError } from '@/utils/printError';
 
-interface Recommendations {
-  data?: { recomendacoes?: { productId?: string | number }[] };
-}
-
 /** The ids of the products recommended with this one, best first. */
 async function getRelatedProductIds(productId: string, count: number): Promise<string[]> {
-  const { data } = await http.post(
-    `${environmentConstants.WINDOWS_AI_API_URL_ENV}/api/v2/recomendacoes/vitrine_pdp_inteligente?recommendation_size=${count}`,
-    { product_id: productId },
-  );
-  const found = cleanRecord<Recommendations>(data).data?.recomendacoes;
+  const found = await recommend('vitrine_pdp_inteligente', { product_id: productId }, count);
   return recordsWith(found, 'productId')
     .map((each) => String(each.productId))
     .filter(Boolean);
