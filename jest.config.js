@@ -3,7 +3,8 @@ module.exports = {
   testEnvironment: './test/environment.js',
   setupFilesAfterEnv: ['./test/setup.ts'],
   testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
-  testTimeout: 30_000,
+  // With a cold cache, a test also waits for Babel to compile the screens that it loads lazily.
+  testTimeout: 180_000,
   // On a busy machine an idle worker with a large heap needs more than the default 500 ms to exit.
   workerGracefulExitTimeout: 10_000,
   resolver: 'react-native-reanimated/jest/resolver.js',

@@ -7,7 +7,7 @@ export default defineConfig({
   fullyParallel: true,
   // scripts/test.mjs prints every journey that needed its second try.
   retries: 1,
-  timeout: 90_000,
+  timeout: 180_000,
   expect: { timeout: 15_000 },
   workers: '50%',
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],

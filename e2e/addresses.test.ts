@@ -53,11 +53,11 @@ test('the address of an unknown category opens the category list', async ({ page
 
 test('a typed address that needs a login asks a guest for it', async ({ page, shop }) => {
   const notice = page.getByText('Você precisa acessar sua conta!').filter({ visible: true });
-  await page.goto('/conta/protocolos');
+  await page.goto('/mensagens');
   await expect(notice).toBeVisible();
 
-  await openAs(page, shop, customers.adult, '/conta/protocolos');
+  await openAs(page, shop, customers.adult, '/mensagens');
   await expect.poll(() => shop.requests('AD/search')).not.toEqual([]);
   await expect(notice).toBeHidden();
-  await expect(page).toHaveURL(/\/conta\/protocolos$/);
+  await expect(page).toHaveURL(/\/mensagens$/);
 });

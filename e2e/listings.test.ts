@@ -40,7 +40,7 @@ async function scrollTo(page: Page, text: string): Promise<string[]> {
     models.push(...shown.slice(overlap < 0 ? 0 : models.length - overlap));
     await page.mouse.wheel(0, 350);
     await expect(page.getByText(text)).toBeInViewport({ timeout: 100 });
-  }).toPass({ intervals: [50], timeout: 25_000 });
+  }).toPass({ intervals: [50] });
   return models;
 }
 

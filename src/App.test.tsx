@@ -59,7 +59,7 @@ test('a guest buys with the phone’s navigators: search, product, cart, login, 
     },
   ]);
   expect(iosModals.ignored).toEqual([]);
-}, 120_000);
+});
 
 test('a company’s login shows the notice and then the biometric offer', async () => {
   await AsyncStorage.clear();
@@ -78,4 +78,4 @@ test('a company’s login shows the notice and then the biometric offer', async 
   await press('button', 'Agora não');
   await settled();
   expect(iosModals.ignored).toEqual([]);
-}, 120_000);
+});

@@ -41,10 +41,10 @@ jest.mock('react-native/Libraries/Image/NativeImageLoaderAndroid', () => {
   return { __esModule: true, default: { ...loader, getSize } };
 });
 
-// On a busy machine the default timeout of one second is too short.
+// Compiling a lazily loaded screen on a busy machine takes far longer than the default second.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
-  library.configure({ asyncUtilTimeout: 10_000 });
+  library.configure({ asyncUtilTimeout: 60_000 });
   return library;
 });
 

@@ -76,7 +76,10 @@ it('shows and changes only what is the customer’s own', async () => {
   expect((await own('DELETE', `AD/documents/${minor.record.id}-1`)).status).toBe(404);
 
   const before = await addresses();
-  const created = await own('POST', 'AD/documents', { street: 'Rua Nova', userId: '' });
+  const created = await own('POST', 'AD/documents', {
+    street: 'Rua Nova',
+    userId: adult.record.id,
+  });
   const id = created.data.DocumentId;
   await own('PUT', 'AD/documents', { id, number: '7' });
   expect(await addresses()).toEqual([

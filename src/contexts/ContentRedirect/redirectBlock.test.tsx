@@ -45,7 +45,7 @@ test('a link opens its target, and nothing when the target does not exist', asyn
       params,
     });
   }
-}, 20_000);
+});
 
 test('an external link opens only when the page responds', async () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);

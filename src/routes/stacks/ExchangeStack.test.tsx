@@ -109,4 +109,4 @@ test('late responses, a refusing device and a logout leave the trade-in consiste
   await button('Iniciar Troca Inteligente');
   expect(screen.queryByDisplayValue('Maria', { includeHiddenElements: true })).toBeNull();
   expect(useSmartExchange.getState().photos.screen).toBeNull();
-}, 90_000);
+});

@@ -19,8 +19,6 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';
 import { convertPriceForReal } from '@/utils/prices';
 
-jest.setTimeout(20_000);
-
 const { adult } = customers;
 const MOUSE = '701000';
 const PAYMENT = 'attachments/paymentData';

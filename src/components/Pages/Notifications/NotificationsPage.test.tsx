@@ -17,7 +17,6 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 import { refreshProductNotifications } from '@/stores/useNotificationsStore';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
-jest.setTimeout(120_000);
 
 const { adult: maria, manyOrders: bruno, noOrders: carla } = customers;
 const LIST = 'GET /admin/super-app/notifications/';

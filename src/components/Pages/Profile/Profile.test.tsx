@@ -67,7 +67,7 @@ test('with biometric login on, the prompt replaces the password, and a save reac
   });
   expect(await keyValueStore.get('LOGIN_DITO')).toBe('{"id":"10293847541"}');
   await settled();
-}, 120_000);
+});
 
 test('credentials of another account turn biometric login off, and the switch turns it on again', async () => {
   const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
@@ -89,4 +89,4 @@ test('credentials of another account turn biometric login off, and the switch tu
   await waitFor(async () => expect(await biometricSettings.isEnabled()).toBe(true));
   await settled();
   expect(await biometricCredentials.read()).toMatchObject({ email: maria.email });
-}, 120_000);
+});

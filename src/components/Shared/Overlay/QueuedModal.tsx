@@ -18,6 +18,7 @@ import {
   reportShown,
   reportUnmounted,
   setRequested,
+  startEventTimeout,
 } from './modalQueue';
 import { screenReader } from '@/platform/screenReader';
 import { afterPaint } from '@/utils/afterPaint';
@@ -46,6 +47,7 @@ export function QueuedModal(props: QueuedModalProps) {
   // Layout effects are also cleaned up when Suspense hides the screen, which frees the queue.
   useLayoutEffect(() => setRequested(entry, visible), [entry, visible]);
   useLayoutEffect(() => () => reportUnmounted(entry), [entry]);
+  useEffect(() => startEventTimeout(entry), [entry, phase]);
 
   const content = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {

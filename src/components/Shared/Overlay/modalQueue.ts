@@ -90,12 +90,17 @@ function nextPhase(entry: QueueEntry): Phase | undefined {
   }
 }
 
-function setPhase(entry: QueueEntry, phase: Phase): void {
+/** Called again once the phase has rendered, so that a slow render does not use up the time. */
+export function startEventTimeout(entry: QueueEntry, phase = entry.phase.current()): void {
   entry.cancelTimeout?.();
   if (phase === 'opening' || phase === 'closing') {
     const report = phase === 'opening' ? reportShown : reportDismissed;
     entry.cancelTimeout = clock.after(MODAL_EVENT_TIMEOUT_MS, () => report(entry));
   }
+}
+
+function setPhase(entry: QueueEntry, phase: Phase): void {
+  startEventTimeout(entry, phase);
   if (phase === 'closed') {
     // An entry that was requested again while it closed goes to the end of the queue.
     queue.setState({ entries: entries().filter((each) => each !== entry) });

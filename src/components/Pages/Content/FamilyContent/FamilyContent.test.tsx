@@ -1,4 +1,8 @@
-import { createNavigationContainerRef, NavigationContainer, StackActions } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  StackActions,
+} from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 import { FamilyContent } from './FamilyContent';
@@ -40,7 +44,12 @@ test('a page takes the store back from the page above it, also from its late res
   late.release();
   await act(() => sandbox.settled());
   await screen.findByText('Página a');
-  expect(sandbox.requests(PAGE).map(({ route }) => route.at(-1)).join('')).toBe('abaca');
+  expect(
+    sandbox
+      .requests(PAGE)
+      .map(({ route }) => route.at(-1))
+      .join(''),
+  ).toBe('abaca');
 });
 
 test('a response with another id ends in the failure view and is not requested again', async () => {
@@ -62,8 +71,13 @@ test('a failed policy lookup is reported and loads no page', async () => {
 test('the first visible hello bar keeps its place, and the later of two anchors wins', () => {
   const bar = (title: string, screens: string[]) => ({ type: 'hello_bar', title, screens });
   const text = { title: 'text', anchorId: '1' };
-  const blocks = visibleBlocks([bar('home', ['home']), text, bar('first', ['family']), bar('second', []), text], false);
+  const blocks = visibleBlocks(
+    [bar('home', ['home']), text, bar('first', ['family']), bar('second', []), text],
+    false,
+  );
   expect(blocks.map(({ title }) => title)).toEqual(['text', 'first', 'text']);
-  const targets = [{ id: 1 }, 'missing', null].map((value) => anchorIndex(blocks, { redirect: { value } }));
+  const targets = [{ id: 1 }, 'missing', null].map((value) =>
+    anchorIndex(blocks, { redirect: { value } }),
+  );
   expect(targets).toEqual([2, -1, -1]);
 });

@@ -33,7 +33,7 @@ test.each([
   expect(canBeRated({ status, client_feedback })).toBe(expected);
 });
 
-test("message rows: files before the text, `agent` over `sender_type`, no row for blanks", () => {
+test('message rows: files before the text, `agent` over `sender_type`, no row for blanks', () => {
   const attachments = [{ name: 'a', s3_key: 'k/a' }];
   expect(
     transformMessages([
@@ -48,7 +48,9 @@ test("message rows: files before the text, `agent` over `sender_type`, no row fo
   ]);
 });
 
-const paidWith = (payment: object) => ({ paymentData: { transactions: [{ payments: [payment] }] } });
+const paidWith = (payment: object) => ({
+  paymentData: { transactions: [{ payments: [payment] }] },
+});
 const invoiced = (invoiceKey: string) => ({
   packageAttachment: { packages: [{ invoiceKey, issuanceDate: '2025-03-05T12:00' }] },
 });
