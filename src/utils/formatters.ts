@@ -49,3 +49,5 @@ export function formatToDate(moment: string | Date): string {
 
 export const addEllipsisToString = (text: string, max: number): string =>
   text.length > max ? `${text.slice(0, max)}...` : text;
+
+export const withoutCountryCode = (phone?: string | null) => (phone ?? '').replace('+55', '');

@@ -3,14 +3,19 @@ import { sameCustomer } from '@/services/session/currentCustomer';
 import { identifySmartlookUser } from '@/analytics/sessionRecording';
 import { masterDataService, type CustomerRecord } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
-
-const withoutCountryCode = (phone?: string | null) => (phone ?? '').replace(/^\+55/, '');
+import { withoutCountryCode } from '@/utils/formatters';
 
 /** The record as `userData`. One without a name or CNPJ is reduced to the e-mail. */
 export const sessionRecord = (record: CustomerRecord, email: string): CustomerRecord =>
   record.firstName || record.corporateDocument
     ? { ...record, phone: withoutCountryCode(record.phone) }
     : { email };
+
+/** The id of the customer's record. `userData` lacks it when the record has no name. */
+export async function customerRecordId(): Promise<CustomerRecord['id']> {
+  const { id, email } = useLoginSession.getState().userData || {};
+  return id ?? (email && (await masterDataService.getDocuments(email)).id);
+}
 
 function identify({ id, email, firstName, lastName }: CustomerRecord, login: string): void {
   const name = [firstName, lastName].filter(Boolean).join(' ').trim();

@@ -5,8 +5,9 @@ import { useLocationPermission } from '@/analytics/useLocationPermission';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { useLoad } from '@/stores/useLoad';
+import { printError } from '@/utils/printError';
 
-interface Options {
+export interface PostLoginOptions {
   navigation: { setParams(params: { justLoggedIn?: boolean; backTo?: string }): void };
   /** Route parameter: the screen was opened by a login. */
   justLoggedIn?: boolean;
@@ -22,13 +23,12 @@ interface Options {
 const SEEN_NOTICE = 'seenCorporateModal';
 const isNoticeSeen = async () => (await keyValueStore.get(SEEN_NOTICE)) === 'true';
 
+/** A failed write must not keep the customer from the login's destination. */
+const printStorageError = (error: unknown) => printError('Erro ao guardar após login:', error);
+
 /**
  * The prompts after a login: the location permission, the corporate notice for a corporate
- * customer, then the offer of biometric login.
- *
- *   <BiometricModal visible={showBiometricModal} onConfirm={handleEnableBiometric}
- *     onCancel={handleNoBiometric} />
- *   <CorporateModal visible={showCorporateModal} onContinue={handleCloseCorporate} />
+ * customer, then the offer of biometric login. Screens use it through `PostLoginPrompt`.
  */
 export function usePostLoginPrompt({
   navigation,
@@ -37,7 +37,7 @@ export function usePostLoginPrompt({
   isCorporate,
   autoLogin,
   onFinished,
-}: Options) {
+}: PostLoginOptions) {
   const { requestLocationPermission } = useLocationPermission();
   const isInFront = useIsFocused();
   const seen = useLoad(Boolean(isCorporate) && isNoticeSeen, []);
@@ -60,10 +60,10 @@ export function usePostLoginPrompt({
   const start = useEffectEvent(async () => {
     login.current = { backTo };
     await requestLocationPermission();
-    const isEnabled = await biometricSettings.isEnabled();
+    const isEnabled = await biometricSettings.isEnabled().catch(() => false);
     // Otherwise returning to this screen would count as another login.
     navigation.setParams({ justLoggedIn: false, backTo: undefined });
-    await biometricSettings.forgetManualLogout();
+    await biometricSettings.forgetManualLogout().catch(printStorageError);
     if (isEnabled) finish();
     else offer.raise();
   });
@@ -81,7 +81,7 @@ export function usePostLoginPrompt({
     async handleCloseCorporate(): Promise<void> {
       setWasNoticeClosed(true);
       if (!offer.isRaised) finish();
-      await keyValueStore.set(SEEN_NOTICE, 'true');
+      await keyValueStore.set(SEEN_NOTICE, 'true').catch(printStorageError);
     },
   };
 }

@@ -8,8 +8,7 @@ import { clubStyles } from './shared/clubStyles';
 import { useMemberEmail } from './shared/useClubLogin';
 import { useCustomerPoints } from './useCustomerPoints';
 import { Text } from '@/components/Shared/Text';
-import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
-import { usePostLoginPrompt } from '@/contexts/PostLogin/usePostLoginPrompt';
+import { PostLoginPrompt } from '@/components/Shop/Login/PostLoginPrompt';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -22,7 +21,6 @@ const TABS = [
 export function NorvClubPage({ navigation, route }: ScreenProps<'norvClub'>) {
   const email = useMemberEmail();
   const points = useCustomerPoints(email);
-  const prompt = usePostLoginPrompt({ navigation, justLoggedIn: route.params?.justLoggedIn });
   const [tab, setTab] = useState<(typeof TABS)[number][0]>('rewards');
   const [openType, setOpenType] = useState<WindowType | null>(null);
   if (openType === 'history' && !email) setOpenType(null);
@@ -61,11 +59,7 @@ export function NorvClubPage({ navigation, route }: ScreenProps<'norvClub'>) {
         )}
       </ScrollView>
       {openType && <ClubWindow type={openType} onClose={() => setOpenType(null)} />}
-      <BiometricModal
-        visible={prompt.showBiometricModal}
-        onConfirm={prompt.handleEnableBiometric}
-        onCancel={prompt.handleNoBiometric}
-      />
+      <PostLoginPrompt navigation={navigation} justLoggedIn={route.params?.justLoggedIn} />
     </View>
   );
 }

@@ -1,17 +1,12 @@
 import { BLOCKED_EMAIL_MESSAGE, INVALID_CPF_MESSAGE } from '@/contexts/SignUp/signUpMessages';
 import { parseBirthDate } from '@/utils/birthDate';
+import { personName } from '@/utils/personName';
 import { object, string } from '@/utils/schema';
 import { REGISTRATION_PHONE_PATTERN, validateCPF } from '@/utils/validators';
 
-/** Letters and spaces. The gaps in the accented ranges are the signs "×" and "÷". */
-const NAME = /^[a-zA-Zà-öø-úÀ-ÖØ-Ú\s]*$/;
-
-const name = (required: string) =>
-  string().trim().required(required).matches(NAME, 'Caracteres Inválidos.');
-
 export const cpfStepRules = object({
-  firstName: name('Nome é obrigatório.'),
-  lastName: name('Sobrenome é obrigatório.'),
+  firstName: personName('Nome é obrigatório.'),
+  lastName: personName('Sobrenome é obrigatório.'),
   document: string()
     .required('CPF é obrigatório.')
     .test('cpf', INVALID_CPF_MESSAGE, (text) => !text || validateCPF(text)),

@@ -6,6 +6,7 @@ import { TextInput, type TextInputProps } from '../TextInput';
 import { keepCaret } from './keepCaret';
 import { applyMask, showMasked } from './mask';
 import { PasswordEye } from './PasswordEye';
+import { SensitiveView } from '@/analytics/sessionRecording';
 import { fonts } from '@/theme/fonts';
 import { colors } from '@/theme/colors';
 
@@ -29,6 +30,9 @@ export interface FloatingLabelProps extends Omit<TextInputProps, 'onChange'> {
   hasError?: boolean;
   boxStyle?: StyleProp<ViewStyle>;
 }
+
+/** Once the eye reveals a password, the keyboard would otherwise correct it and learn it. */
+const PASSWORD_KEYBOARD = { autoCapitalize: 'none', autoCorrect: false } as const;
 
 /** A bordered text field with its label on the top border. */
 export function FloatingLabelField({
@@ -54,8 +58,10 @@ export function FloatingLabelField({
   const [hasFocus, setHasFocus] = useState(false);
   const [isShown, setIsShown] = useState(false);
   const stateColor = hasFocus || isFocused ? colors.doveGray : colors.blackGray;
+  // The eye reveals a password, which a session recording would then show.
+  const Box = isPassword ? SensitiveView : View;
   return (
-    <View style={[styles.box, boxStyle]}>
+    <Box style={[styles.box, boxStyle]}>
       <TextInput
         accessibilityLabel={label}
         aria-invalid={hasError}
@@ -63,6 +69,7 @@ export function FloatingLabelField({
         placeholder={hint}
         placeholderTextColor={colors.inputBorder}
         secureTextEntry={isPassword && !isShown}
+        {...(isPassword && PASSWORD_KEYBOARD)}
         {...props}
         value={mask && value ? showMasked(value, mask) : value}
         maxLength={mask ? undefined : maxLength}
@@ -103,7 +110,7 @@ export function FloatingLabelField({
           {maxLength - (value?.length ?? 0)}
         </Text>
       ) : null}
-    </View>
+    </Box>
   );
 }
 

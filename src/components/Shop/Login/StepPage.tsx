@@ -80,12 +80,7 @@ export const EMAIL_INPUT = {
   autoCorrect: false,
 } as const;
 
-export const NEW_PASSWORD_INPUT = {
-  isPassword: true,
-  autoComplete: 'new-password',
-  autoCapitalize: 'none',
-  autoCorrect: false,
-} as const;
+export const NEW_PASSWORD_INPUT = { isPassword: true, autoComplete: 'new-password' } as const;
 
 export const stepStyles = StyleSheet.create({
   link: {

@@ -1,12 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
-import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
+import { PostLoginPrompt } from '@/components/Shop/Login/PostLoginPrompt';
 import { resumeChatProtocolAfterLogin } from '@/contexts/CustomerSupport/chatSupportNavigation';
 import { autoLoginBiometric } from '@/contexts/Login/biometricLogin';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { navigateToBackTo } from '@/contexts/PostLogin/navigateToBackTo';
-import { usePostLoginPrompt } from '@/contexts/PostLogin/usePostLoginPrompt';
 import type { AppNavigation, ScreenParams } from '@/navigation/params';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
@@ -22,29 +20,17 @@ export function AfterLogin() {
   const userData = useLogin((session) => session.userData);
   useAutomaticLogin();
 
-  const prompt = usePostLoginPrompt({
-    navigation,
-    justLoggedIn: Boolean(params?.justLoggedIn),
-    backTo: params?.backTo,
-    isCorporate: userData ? userData.isCorporate : undefined,
-    onFinished(backTo) {
-      if (resumeChatProtocolAfterLogin(backTo)) return;
-      clock.after(PAUSE_MS, () => navigateToBackTo(navigation, backTo));
-    },
-  });
-
   return (
-    <>
-      <BiometricModal
-        visible={prompt.showBiometricModal}
-        onCancel={prompt.handleNoBiometric}
-        onConfirm={prompt.handleEnableBiometric}
-      />
-      <CorporateModal
-        visible={prompt.showCorporateModal}
-        onContinue={prompt.handleCloseCorporate}
-      />
-    </>
+    <PostLoginPrompt
+      navigation={navigation}
+      justLoggedIn={params?.justLoggedIn}
+      backTo={params?.backTo}
+      isCorporate={userData ? userData.isCorporate : undefined}
+      onFinished={(backTo) => {
+        if (resumeChatProtocolAfterLogin(backTo)) return;
+        clock.after(PAUSE_MS, () => navigateToBackTo(navigation, backTo));
+      }}
+    />
   );
 }
 

@@ -1,5 +1,5 @@
 import type { CustomerRecord } from '@/services/masterData';
-import { formatDateOnly } from '@/utils/formatters';
+import { formatDateOnly, withoutCountryCode } from '@/utils/formatters';
 
 type Field = keyof CustomerRecord;
 
@@ -44,6 +44,9 @@ export function personalDataLines(record: CustomerRecord): { label: string; valu
     const isSecondPhone = field === 'phone' && record.homePhone;
     if (!label || !record[field] || hidden.includes(field) || isSecondPhone) return [];
     const text = String(record[field]);
-    return { label, value: field === 'birthDate' ? formatDateOnly(text) : text.replace('+55', '') };
+    return {
+      label,
+      value: field === 'birthDate' ? formatDateOnly(text) : withoutCountryCode(text),
+    };
   });
 }

@@ -44,7 +44,7 @@ function PersonalDataForm({ userData, isCart, navigation }: Props) {
   const hasErrors = Object.keys(form.formState.errors).length > 0;
 
   const { submit, isSubmitting } = useSubmit(async (values: ProfileValues) => {
-    const isSaved = await saveProfile(values, { ...stored, id: userData.id });
+    const isSaved = await saveProfile(values, stored);
     if (!isSaved || !navigation.isFocused()) return;
     navigation.goBack();
     if (isCart) navigation.navigate('Carrinho', { screen: 'carrinho' });

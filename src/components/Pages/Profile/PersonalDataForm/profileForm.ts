@@ -1,13 +1,12 @@
 import type { CustomerRecord } from '@/services/masterData';
 import { isAdult, isAgeDataLocked } from '@/utils/ageRules';
 import { parseBirthDate, toRecordDate } from '@/utils/birthDate';
-import { formatDateOnly } from '@/utils/formatters';
+import { formatDateOnly, withoutCountryCode } from '@/utils/formatters';
+import { personName } from '@/utils/personName';
 import { object, type ObjectSchema, string } from '@/utils/schema';
 import { validateCNPJ, validateCPF } from '@/utils/validators';
 
 const EXEMPT = 'Isento';
-
-const withoutCountryCode = (phone?: string | null) => (phone ?? '').replace('+55', '');
 
 /** Hidden fields have values too, and are submitted with the others. */
 export const startingValues = (record: CustomerRecord) => ({
@@ -30,13 +29,6 @@ export type ProfileValues = ReturnType<typeof startingValues>;
 
 const PHONE = /\(?\d{2}\)?\d{5}-?\d{3,4}$/;
 
-const name = (requiredMessage: string) =>
-  string()
-    .required(requiredMessage)
-    .trim()
-    .matches(/^[a-zA-Zà-úÀ-Ú\s]*$/, 'Caracteres Inválidos.')
-    .matches(/^[^÷×]*$/, 'Caracteres Inválidos.');
-
 const birthDate = (isAgeVerified: boolean) =>
   string()
     .required('Data de nascimento é obrigatória.')
@@ -54,8 +46,8 @@ const personRules = (isAgeVerified: boolean) =>
       .required('CPF é obrigatório.')
       .matches(/\d{3}\.?\d{3}\.?\d{3}-?\d{2}$/, 'CPF inválido.')
       .test('cpf', 'CPF inválido.', (text) => validateCPF(text ?? '')),
-    firstName: name('Nome é obrigatório.'),
-    lastName: name('Sobrenome é obrigatório.'),
+    firstName: personName('Nome é obrigatório.'),
+    lastName: personName('Sobrenome é obrigatório.'),
     birthDate: birthDate(isAgeVerified),
     phone: string().required('Telefone é obrigatório.').matches(PHONE, 'Telefone Inválido.'),
   });

@@ -1,6 +1,7 @@
 import { type ProfileValues, recordToSave } from './profileForm';
 import { updateUserInsider } from '@/analytics/marketingBridge';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
+import { customerRecordId, sessionRecord } from '@/contexts/Login/customerRecord';
 import { updateUserData } from '@/contexts/Login/loginSession';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { saveTokenDito, saveUserDataDito } from '@/services/crm';
@@ -27,15 +28,17 @@ async function syncWithCrm(values: ProfileValues): Promise<void> {
 /** Saves the form, shows the outcome and resolves to whether it was saved. Never rejects. */
 export async function saveProfile(values: ProfileValues, stored: CustomerRecord): Promise<boolean> {
   const isSameCustomer = sameCustomer();
-  const record = recordToSave(values, stored);
   await syncWithCrm(values);
-  if (!isSameCustomer()) return false;
   try {
+    // A record without a name must be completed: creating one would duplicate the e-mail.
+    const record = recordToSave(values, { ...stored, id: await customerRecordId() });
+    if (!isSameCustomer()) return false;
     const response = await masterDataService.updateDocumentEntity(record, 'CL');
     if (!isSameCustomer()) return false;
     handleRequestSuccess('Perfil salvo com sucesso!');
     // Without the id of a created record, the next save would create another one.
-    updateUserData({ ...record, id: record.id ?? createdId(response) });
+    const id = record.id ?? createdId(response);
+    updateUserData(sessionRecord({ ...record, id }, values.email));
     void updateUserInsider(record);
     return true;
   } catch (error) {

@@ -11,10 +11,8 @@ import { usePalette } from './usePalette';
 import { type TicketForm, useTicketForm } from './useTicketForm';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
-import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
-import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
+import { PostLoginPrompt } from '@/components/Shop/Login/PostLoginPrompt';
 import { useReturnToChatOnBack } from '@/contexts/CustomerSupport/chatSupportNavigation';
-import { usePostLoginPrompt } from '@/contexts/PostLogin/usePostLoginPrompt';
 import type { ScreenProps } from '@/navigation/params';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { fonts } from '@/theme/fonts';
@@ -29,11 +27,6 @@ export function NewProtocol(screen: ScreenProps<'NewProtocol'>) {
   const scroll = useRef<ComponentRef<typeof KeyboardAwareScrollView>>(null);
 
   useReturnToChatOnBack(navigation, Boolean(route.params?.fromChat));
-  const prompt = usePostLoginPrompt({
-    navigation,
-    justLoggedIn: route.params?.justLoggedIn,
-    isCorporate: form.businessType === 'B2B',
-  });
 
   const setSelectedProduct = (orderId: string) => setValue('order', orderId);
 
@@ -86,14 +79,10 @@ export function NewProtocol(screen: ScreenProps<'NewProtocol'>) {
       >
         Enviar solicitação
       </NorvButton>
-      <BiometricModal
-        visible={prompt.showBiometricModal}
-        onConfirm={prompt.handleEnableBiometric}
-        onCancel={prompt.handleNoBiometric}
-      />
-      <CorporateModal
-        visible={prompt.showCorporateModal}
-        onContinue={prompt.handleCloseCorporate}
+      <PostLoginPrompt
+        navigation={navigation}
+        justLoggedIn={route.params?.justLoggedIn}
+        isCorporate={form.businessType === 'B2B'}
       />
     </KeyboardAwareScrollView>
   );

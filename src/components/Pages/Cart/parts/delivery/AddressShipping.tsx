@@ -10,10 +10,12 @@ import { checkIfDisabled } from './checkIfDisabled';
 import { Recipient } from './Recipient';
 import { useAddressShipping } from './useAddressShipping';
 import { SensitiveView } from '@/analytics/sessionRecording';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { HrBorder, Text } from '@/components/Shared/Text';
 import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
 import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseGates/PurchaseRestrictionDialog';
+import { refetchAllAddresses, useAddressLoadFailed } from '@/contexts/Login/addresses';
 import { useLogin, type ShippingAddress } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import type { AppNavigation } from '@/navigation/params';
@@ -66,9 +68,7 @@ export function AddressShipping(props: AddressShippingProps) {
       {isLogged &&
         (isLoading && !hasRecord ? <AddressUserSkeleton /> : <Recipient customer={userData} />)}
       {isLogged && isLoading && !hasAddresses && <AddressListSkeleton />}
-      {isLogged && !isLoading && !hasAddresses && (
-        <Text style={styles.missing}>Sem endereços cadastrados!</Text>
-      )}
+      {isLogged && !isLoading && !hasAddresses && <NoAddresses />}
       {hasAddresses &&
         allAdresses.map((address, index) => (
           <AddressResume
@@ -103,6 +103,14 @@ export function AddressShipping(props: AddressShippingProps) {
       <CorporateModal visible={isCorporateNoticeOpen} onContinue={closeCorporateNotice} />
       <PurchaseRestrictionDialog {...restriction} />
     </SensitiveView>
+  );
+}
+
+function NoAddresses() {
+  return useAddressLoadFailed() ? (
+    <LoadFailure text="Não foi possível carregar seus endereços." onRetry={refetchAllAddresses} />
+  ) : (
+    <Text style={styles.missing}>Sem endereços cadastrados!</Text>
   );
 }
 
