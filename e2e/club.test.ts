@@ -110,8 +110,11 @@ test('a guest logs in from the club, gives her birthday and refers a friend', as
     await press(page, 'Cadastrar');
     await sees(page, 'Insira uma data válida');
     await field.fill('29022000');
-    await press(page, 'Cadastrar');
+    const saving = shop.hold('POST /admin/norv-club/customer/');
+    await button(page, 'Cadastrar').dblclick();
+    saving.release();
     await sees(page, 'Salvo com sucesso!');
+    expect(shop.requests('POST /admin/norv-club/customer/')).toHaveLength(1);
     await expect(button(page, /Não sabemos/)).toBeHidden();
     expect(shop.state.club.members.get(ana.email)!.birthday).toBe('2000-02-29T00:00:00');
   });

@@ -113,6 +113,26 @@ test('a guest logs in from the menu, edits her data and logs out', async ({ page
   });
 });
 
+test('the rows of the menu open their screens and return', async ({ page, shop }) => {
+  await openAs(page, shop, maria, '/menu');
+  for (const [row, path] of Object.entries({
+    'Meus pedidos': '/pedidos',
+    Categorias: '/categorias',
+    Mensagens: '/mensagens',
+    'Atendimento ao Cliente': '/ajuda',
+    'Troca Inteligente': '/troca-inteligente',
+    'Troca e devolução': '/pagina/content_page/exchange-and-return',
+  })) {
+    await open(page, row);
+    await expect(page).toHaveURL(path);
+    // The category list has no back arrow.
+    await press(page, row === 'Categorias' ? 'Mais' : 'Voltar');
+    await expect(page).toHaveURL('/menu');
+  }
+  const [site] = await Promise.all([page.waitForEvent('popup'), open(page, 'Norv Empresas')]);
+  await expect(site).toHaveTitle('Norv Empresas');
+});
+
 test('an address added from the cart survives, and is edited and deleted', async ({
   page,
   shop,
@@ -147,11 +167,40 @@ test('an address added from the cart survives, and is edited and deleted', async
     expect([sent.id, others]).toEqual([undefined, []]);
   });
 
+  await step('edits it and her phone from the cart, which shows both changes', async () => {
+    const cart = page.getByRole('main', { name: 'Carrinho' });
+    await page.getByRole('link', { name: /^Editar Casa/i }).click();
+    await field(page, 'Endereço*').fill('Avenida Paulista Norte');
+    await press(page, 'Salvar Endereço');
+    await expect(cart).toContainText('Paulista Norte');
+
+    await page.getByText('Editar Dados').click();
+    await press(page, 'Editar');
+    await confirmPassword(page, carla.password);
+    await field(page, 'Telefone').fill('11987654321');
+    await press(page, 'Salvar');
+    await expect(cart.getByText('(11)98765-4321', { exact: true })).toBeVisible();
+  });
+
+  await step('a form abandoned in the cart does not return from the address list', async () => {
+    await page.reload();
+    await page.getByText('Cadastrar outro endereço').click();
+    await field(page, 'Destinatário*').fill('Outra');
+    await press(page, 'Voltar');
+    await press(page, 'Mais');
+    await open(page, 'Endereços');
+    await press(page, 'Cadastrar Endereço');
+    await confirmPassword(page, carla.password);
+    await expect(field(page, 'Destinatário*')).toHaveValue('');
+    await press(page, 'Voltar');
+    await expect(button(page, 'Cadastrar Endereço')).toBeVisible();
+  });
+
   await step('finds it after a restart, also when the first load fails', async () => {
     shop.fault('AD/search', { status: 500, times: 1 });
     await page.goto('/conta/enderecos');
     await press(page, 'Tentar novamente');
-    await sees(page, 'Avenida Paulista, 1000');
+    await sees(page, 'Avenida Paulista Norte, 1000');
     await expectAccessible(page);
   });
 

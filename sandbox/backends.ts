@@ -24,6 +24,7 @@ import { live } from './live/routes.ts';
 import { login } from './identity/login.ts';
 import { masterData } from './customers/masterData.ts';
 import { orderForm } from './checkout/orderFormRoutes.ts';
+import { outsideSites } from './content/outsideSites.ts';
 import { messages } from './notifications/messages.ts';
 import { notifications, pushTokens } from './notifications/routes.ts';
 import { notifyMe } from './catalogue/notifyMe.ts';
@@ -115,4 +116,5 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/viacep', viaCep],
   ['/brasilapi', brasilApi],
   ['/busca-cep', cepSearch],
+  ['/', outsideSites],
 ];

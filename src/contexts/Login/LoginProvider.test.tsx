@@ -179,6 +179,7 @@ test('a new address is listed first and an edited one keeps its position', async
   await expect(updateAddress({ ...added, number: '3' })).rejects.toThrow();
   expect(numbers()).toEqual(['2', '1500', '270']);
 
+  sandbox.fault('DELETE', { loseAnswer: true, times: 1 });
   await act(() => deleteAddress(added!.id!));
   expect(numbers()).toEqual(['1500', '270']);
 });

@@ -60,6 +60,14 @@ test('with biometric login already on, it finishes without an offer', async () =
   expect(await biometricSettings.isLoggedOutByHand()).toBe(false);
 });
 
+test('a failing storage does not keep the customer from the destination', async () => {
+  jest.spyOn(console, 'error').mockReturnValueOnce();
+  jest.spyOn(keyValueStore, 'remove').mockRejectedValueOnce(new Error('Disk full'));
+  await biometricSettings.setEnabled(true);
+  await arrive();
+  await waitFor(() => expect(onFinished).toHaveBeenCalledWith('norvClub'));
+});
+
 test('accepting the offer enables biometric login, then finishes', async () => {
   playBiometrics({ type: 'Biometrics', answers: [true] });
   await biometricCredentials.save(customers.adult);

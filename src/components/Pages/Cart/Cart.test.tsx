@@ -206,6 +206,17 @@ describe('the delivery', () => {
     await untilQuoted(4);
   });
 
+  test('offers a retry instead of the missing-address text after a failed load', async () => {
+    sandbox.fault('dataentities/AD', { status: 500 });
+    await openCart([MOUSE], adult);
+    await screen.findByText('Não foi possível carregar seus endereços.');
+    await settled();
+    expect(screen.queryByText(/^Sem endereços/)).toBeNull();
+    sandbox.fault('dataentities/AD', {});
+    await fireEvent.press(screen.getByRole('button', { name: 'Tentar novamente' }));
+    await untilQuoted(4);
+  });
+
   test('is the last one tapped, however slow the responses are', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);

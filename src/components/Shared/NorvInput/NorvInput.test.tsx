@@ -41,6 +41,7 @@ test('the eye button shows a password and hides it again', async () => {
   expect(isHidden()).toBe(true);
   await fireEvent.press(screen.getByRole('button', { name: 'Mostrar senha' }));
   expect(isHidden()).toBe(false);
+  expect(screen.getByLabelText('Senha')).toHaveProp('autoCorrect', false);
   await fireEvent.press(screen.getByRole('button', { name: 'Ocultar senha' }));
   expect(isHidden()).toBe(true);
 });

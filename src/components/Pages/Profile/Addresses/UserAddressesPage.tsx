@@ -31,10 +31,9 @@ export function UserAddressesPage({ navigation }: ScreenProps<'user-adresses'>) 
   useLoginRedirect(navigation, 'user-adresses');
   useSmartlookTracking('user-adresses');
 
+  // `navigate` would return to a form that was opened from the cart and abandoned.
   const openForm = (ad?: AddressRecord) =>
-    ad
-      ? navigation.navigate('user-edit-adresses', { ad })
-      : navigation.navigate('user-add-adresses');
+    ad ? navigation.push('user-edit-adresses', { ad }) : navigation.push('user-add-adresses');
 
   const { submit: confirmIdentity } = useSubmit(async (ad?: AddressRecord) => {
     const message = `Confirme sua identidade para ${ad ? 'editar' : 'cadastrar'} endereço`;

@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
   },
   heading: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
   name: { flex: 1, color: colors.grayTitle },
-  line: { color: colors.blackGray, lineHeight: 20 },
+  line: { color: colors.blackGray, fontSize: 15, lineHeight: 21 },
   footer: { alignItems: 'flex-start', marginTop: 4 },
 });
