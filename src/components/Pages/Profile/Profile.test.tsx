@@ -25,7 +25,8 @@ async function openMenuAsMaria() {
   await userTokenStore.saveToken(sandbox.state.sessions.start(maria.email));
   await render(<App />);
   await press('button', 'Mais');
-  await screen.findByText('Maria Lima');
+  // The first test also waits for Jest to compile the lazily imported screens.
+  await screen.findByText('Maria Lima', {}, { timeout: 40_000 });
   await settled();
 }
 
