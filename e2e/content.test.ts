@@ -101,7 +101,7 @@ test('a landing page sorts its collection and switches to a sibling; a banner sc
   await expect(heading(page, 'Para estudar e escrever')).not.toBeInViewport();
 });
 
-test('coupons are copied and listed, a family leads down its tree, and the brand page opens', async ({
+test('coupons are copied and listed, a family leads down its tree and back, and the brand page opens', async ({
   page,
   shop,
   context,
@@ -126,14 +126,14 @@ test('coupons are copied and listed, a family leads down its tree, and the brand
   await expectAccessible(page);
   await button(page, /^Zelo 14/).click();
   await expect(page).toHaveURL('/produto/102000');
-
-  await page.goto('/sobre');
-  await expect(page.getByText('1. Quem somos')).toBeVisible();
-  await expectAccessible(page);
   await button(page, 'Voltar').click();
   await expect(button(page, /^Zelo 14/)).toBeVisible();
   await button(page, 'Voltar').click();
   await expect(heading(page, 'Encontre o seu notebook')).toBeVisible();
+
+  await page.goto('/sobre');
+  await expect(page.getByText('1. Quem somos')).toBeVisible();
+  await expectAccessible(page);
 });
 
 test('under a dark home, the texts of a dark page and of a light page are readable', async ({
