@@ -123,7 +123,7 @@ test('every tab and address opens without console output', async ({ page, shop }
   }
 });
 
-test('the state survives a lost connection', async ({ page, context }) => {
+test('the state survives a lost connection', async ({ page, shop, context, allowConsole }) => {
   await refuseQuickLogin({ page });
   await page.goto('/entrar');
   await logIn(page, customers.adult);
@@ -137,6 +137,9 @@ test('the state survives a lost connection', async ({ page, context }) => {
   const cart = page.getByRole('button', { name: 'Carrinho, 1 item' });
   await expect(cart).toBeVisible();
 
+  // The related products may still be loading.
+  allowConsole(/^SmartRecommender: /);
+  await shop.settled();
   await context.setOffline(true);
   await expect(page.getByText('Sem conexão!')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();

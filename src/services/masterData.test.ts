@@ -65,3 +65,13 @@ test('a captive portal’s HTML counts as a failure, not as a record or a logout
   await expect(masterDataService.hasDocumentByEmail(adult.email)).rejects.toThrow();
   await expect(masterDataService.getUserLogged()).rejects.toThrow();
 });
+
+test.each([
+  ['creation', () => masterDataService.updateDocumentEntity({ street: 'Rua Nova' }, 'AD')],
+  ['update', () => masterDataService.updateDocumentEntity({ id: 'cl-maria-1' }, 'AD')],
+  ['deletion', () => masterDataService.deleteDocumentEntity('cl-maria-1', 'AD')],
+  ['account deletion', () => masterDataService.deleteDocumentEntityV2('cl-maria')],
+])('an HTML page with status 200 does not confirm the %s', async (_, write) => {
+  sandbox.fault('/dataentities/', { status: 200, body: '<html>Entre na rede</html>' });
+  await expect(write()).rejects.toThrow('HTML page');
+});

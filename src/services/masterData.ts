@@ -1,4 +1,5 @@
 import type { AxiosResponse } from 'axios';
+import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { withCookie } from './http/customerRequest';
 import type { CheckoutAddress } from './orderForm';
@@ -124,7 +125,7 @@ export const masterDataService = {
   },
 
   async sendDocumentEntity(record: EntityRecord, entity: Entity): Promise<AxiosResponse> {
-    return apiClient.post(documents(entity), record, await withCookie());
+    return apiClient.post(documents(entity), record, await withCookie()).then(rejectHtml);
   },
 
   /** Saves a record that has an `id`, creates one that has none. */
@@ -132,16 +133,20 @@ export const masterDataService = {
     const { id, ...fields } = record;
     if (!id) return masterDataService.sendDocumentEntity(fields, entity);
     const body = { ...record, addressType: 'residencial' };
-    return apiClient.put(documents(entity), body, await withCookie());
+    return apiClient.put(documents(entity), body, await withCookie()).then(rejectHtml);
   },
 
   async deleteDocumentEntity(id: string, entity: Entity): Promise<AxiosResponse> {
-    return apiClient.delete(`${documents(entity)}/${pathSegment(id)}`, await withCookie());
+    return apiClient
+      .delete(`${documents(entity)}/${pathSegment(id)}`, await withCookie())
+      .then(rejectHtml);
   },
 
   /** Deletes the customer's account. */
   async deleteDocumentEntityV2(id: string): Promise<void> {
-    await apiClient.delete(`${ADMIN_API}/dataentities/CL/document/${pathSegment(id)}`);
+    await apiClient
+      .delete(`${ADMIN_API}/dataentities/CL/document/${pathSegment(id)}`)
+      .then(rejectHtml);
   },
 
   /** The owner of the stored token. `user` is missing when the token is not valid. */

@@ -1,5 +1,5 @@
 import type { AxiosRequestConfig } from 'axios';
-import { cleanRecord } from '../cleanResponse';
+import { cleanRecord, rejectHtml } from '../cleanResponse';
 import { bearer } from '../http/bearerToken';
 import { LIMIT, TRANSFER_LIMIT } from '../http/limits';
 import type {
@@ -86,11 +86,8 @@ function keyPath(key: string): string {
   return pieces.map(pathSegment).join('/');
 }
 
-/** A captive portal can answer 200 with HTML, and then the back end has received nothing. */
 async function post(url: string, body: object, config: AxiosRequestConfig) {
-  const { data } = await http.post(url, body, config);
-  if (typeof data === 'string' && /^\s*</.test(data)) throw new Error('Unexpected response');
-  return data;
+  return rejectHtml(await http.post(url, body, config)).data;
 }
 
 async function getProtocolsPage(query: PageQuery): Promise<ProtocolPage> {
