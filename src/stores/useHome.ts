@@ -5,6 +5,8 @@ import { type ContentBlock, getHome, getHomeData, type HomeDocument } from '@/se
 interface HomeStore {
   /** Has no id before the first load and after a failed one. */
   homeObj: HomeDocument;
+  /** Whether the latest request ended without a home. False while a request runs. */
+  hasFailed: boolean;
   fetchHome(): Promise<void>;
   /** Opens the legacy chat's socket when the chat settings enable it. */
   fetchHomeData(): Promise<void>;
@@ -15,12 +17,17 @@ let latestRequest = 0;
 
 export const useHome = create<HomeStore>((set, get) => ({
   homeObj: {},
+  hasFailed: false,
 
   async fetchHome() {
     const request = ++latestRequest;
+    if (get().hasFailed) set({ hasFailed: false });
     const home = await getHome();
     if (request === latestRequest)
-      set({ homeObj: { ...home, components: withUnchanged(home, get().homeObj) } });
+      set({
+        homeObj: { ...home, components: withUnchanged(home, get().homeObj) },
+        hasFailed: !home.id,
+      });
   },
 
   async fetchHomeData() {

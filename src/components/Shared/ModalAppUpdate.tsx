@@ -15,7 +15,7 @@ export function ModalAppUpdate({ isOpen }: { isOpen: boolean }) {
       <Text accessibilityRole="header" style={styles.title}>
         {TITLE}
       </Text>
-      <Text style={styles.body}>
+      <Text size={14} style={styles.body}>
         Clique em atualizar para fazer o download da versão mais recente do app
       </Text>
       <Pressable
@@ -24,7 +24,7 @@ export function ModalAppUpdate({ isOpen }: { isOpen: boolean }) {
         onPress={() => openAddress(buildSettings.STORE_LISTING_URL).catch(() => {})}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <Text color={colors.primaryColor} family={fonts.bold}>
+        <Text size={14} color={colors.primaryColor} family={fonts.bold}>
           Atualizar
         </Text>
       </Pressable>

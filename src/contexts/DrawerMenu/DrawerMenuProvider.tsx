@@ -13,6 +13,8 @@ interface DrawerNavigation {
 interface DrawerMenu {
   /** The category tree. Empty until it has loaded, and after a failed load. */
   categoriesMenu: MenuCategory[];
+  /** Loads the tree again. Set only after a failed load. */
+  retryCategories?(): void;
   /** "account" shows the account menu; any other value shows the category menu. */
   typeDrawer: string;
   navigationOption: Partial<DrawerNavigation>;
@@ -37,7 +39,10 @@ export function handleOpenDrawer(navigation: DrawerNavigation, typeDrawer: strin
 
 /** Loads the category tree once for all screens. */
 export function DrawerMenuProvider({ children }: { children: ReactNode }) {
-  useLoad(getMenuCategories, [], { onSuccess: (categoriesMenu) => setState({ categoriesMenu }) });
-  useEffect(() => () => setState(getInitialState()), []);
+  const { error, reload } = useLoad(getMenuCategories, [], {
+    onSuccess: (categoriesMenu) => setState({ categoriesMenu }),
+  });
+  useEffect(() => setState({ retryCategories: error ? reload : undefined }), [error, reload]);
+  useEffect(() => () => setState(getInitialState(), true), []);
   return children;
 }

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { CategoryRow } from './parts/CategoryRow';
 import { useOpenCategory } from './useOpenCategory';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Text } from '@/components/Shared/Text';
 import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { colors } from '@/theme/colors';
@@ -12,6 +13,7 @@ import { px } from '@/theme/px';
 /** The whole category menu as one list. */
 export function CategoriesListPage() {
   const categoriesMenu = useDrawerMenu((menu) => menu.categoriesMenu);
+  const retry = useDrawerMenu((menu) => menu.retryCategories);
   const open = useOpenCategory();
   useSmartlookTracking('CategoriesList');
   return (
@@ -19,6 +21,7 @@ export function CategoriesListPage() {
       <Text accessibilityRole="header" aria-level={1} style={styles.title}>
         Categorias
       </Text>
+      {retry && <LoadFailure text="Não foi possível carregar as categorias." onRetry={retry} />}
       {categoriesMenu.map((category) => (
         <CategoryRow key={category.id} category={category} onOpen={open} />
       ))}

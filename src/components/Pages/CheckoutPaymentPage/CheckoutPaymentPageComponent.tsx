@@ -15,6 +15,7 @@ import { usePaymentPage } from './usePaymentPage';
 import { useSteadyTap } from './useSteadyTap';
 import { viewCart } from '@/analytics/commerceDecorators';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Loader } from '@/components/Shared/Loader';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
@@ -49,7 +50,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   if (!items.length) {
     if (stored.isLoading) return <Loader />;
     return stored.hasFailed ? (
-      <Retry text="Não foi possível carregar o carrinho." onPress={stored.retry} />
+      <LoadFailure text="Não foi possível carregar o carrinho." onRetry={stored.retry} />
     ) : (
       <EmptyPage centered icon="cart-outline" text="Carrinho vazio" />
     );

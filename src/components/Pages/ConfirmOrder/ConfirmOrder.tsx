@@ -13,6 +13,7 @@ import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
 import { lessVoucher, voucherValue } from '@/contexts/Payment/voucher';
 import { lineIdOf } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
+import { scaled } from '@/theme/fontSizes';
 import { formatPriceReal } from '@/utils/prices';
 
 /** A summary of the order with the button that places it. */
@@ -78,6 +79,6 @@ export function ConfirmOrder() {
 
 const styles = StyleSheet.create({
   block: { gap: 12, marginTop: 12, padding: 16, backgroundColor: colors.white },
-  delivery: { lineHeight: 22 },
+  delivery: { lineHeight: scaled(22) },
   total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

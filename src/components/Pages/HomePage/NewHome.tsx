@@ -5,13 +5,14 @@ import { HomeComponentRowComponent } from './parts/HomeComponentRowComponent';
 import { HomeSkeleton } from './parts/HomeSkeleton';
 import { useHomeFeed } from './useHomeFeed';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { LongList } from '@/components/Shared/LongList';
 import type { ContentBlock } from '@/services/home';
 import { colors } from '@/theme/colors';
 
 /** Renders the blocks of the home document as a virtual list. */
 export function NewHome() {
-  const { rows, theme } = useHomeFeed();
+  const { rows, theme, hasFailed, retry } = useHomeFeed();
   const renderItem = useCallback(
     ({ item }: { item: ContentBlock }) => <HomeComponentRowComponent block={item} theme={theme} />,
     [theme],
@@ -27,6 +28,8 @@ export function NewHome() {
             renderItem={renderItem}
             contentContainerStyle={styles.content}
           />
+        ) : hasFailed ? (
+          <LoadFailure text="Não foi possível carregar a loja." onRetry={retry} />
         ) : (
           <HomeSkeleton />
         )}

@@ -18,6 +18,7 @@ import { afterPaint } from '@/utils/afterPaint';
 /** The home's theme and rows. `rows` is undefined until the home and the categories have loaded. */
 export function useHomeFeed() {
   const home = useHome(({ homeObj }) => homeObj);
+  const hasFailed = useHome((state) => state.hasFailed);
   const isCategoryFetched = useCategory((state) => state.isCategoryFetched);
   const cartItems = useCartProducts((cart) => cart.cartItems);
   const wishList = useWishList((state) => state.wishList);
@@ -33,7 +34,19 @@ export function useHomeFeed() {
     [home.components, isLoggedIn, hasHistory, hasCartOrWishes],
   );
 
-  return { theme: home.theme || 'light', rows: home.id && isCategoryFetched ? rows : undefined };
+  return {
+    theme: home.theme || 'light',
+    rows: home.id && isCategoryFetched ? rows : undefined,
+    hasFailed,
+    retry,
+  };
+}
+
+const loadHome = () => homeContent.load().catch(() => handleRequestError(MENU_CATEGORIES_ERROR));
+
+function retry(): void {
+  void loadHome();
+  useCouponStore.getState().fetchCoupons();
 }
 
 /**
@@ -48,7 +61,7 @@ function useLoads(): void {
   const hasBeenShown = useRef(false);
 
   useEffect(() => {
-    homeContent.load().catch(() => handleRequestError(MENU_CATEGORIES_ERROR));
+    void loadHome();
     // Get the app token first: on a new install both requests would otherwise be rejected once.
     void appAccount.handleAuth().then(() => {
       void useHome.getState().fetchHomeData();

@@ -26,7 +26,7 @@ export function MessageDetailsPage({ navigation, route }: ScreenProps<'MessagesD
       </View>
       <Pressable accessibilityRole="link" style={styles.back} onPress={() => navigation.goBack()}>
         <Icon set="feather" name="arrow-left" size={18} color={GREEN_TEXT} />
-        <Text family={fonts.semibold} color={GREEN_TEXT}>
+        <Text size={14} family={fonts.semibold} color={GREEN_TEXT}>
           {' Voltar para lista de mensagens'}
         </Text>
       </Pressable>

@@ -57,7 +57,7 @@ function Messages({ navigation }: { navigation: AppNavigation }) {
       </View>
       <View style={styles.bar}>
         <Pressable accessibilityRole="button" style={styles.all} onPress={selection.toggleAll}>
-          <Text family={fonts.semibold} color={colors.primaryColorDark}>
+          <Text size={14} family={fonts.semibold} color={colors.primaryColorDark}>
             {selected.length ? 'Desmarcar todas' : 'Marcar todas'}
           </Text>
         </Pressable>
@@ -87,7 +87,7 @@ const NoMessages = ({ hasFailed }: { hasFailed: boolean }) =>
     <LoadFailure text="Não foi possível carregar as mensagens." onRetry={refreshMessages} />
   ) : (
     <View style={styles.notice}>
-      <Text color={colors.blackGray}>Nenhuma mensagem para exibir :/</Text>
+      <Text size={14} color={colors.blackGray}>Nenhuma mensagem para exibir :/</Text>
     </View>
   );
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useWishedProducts } from './useWishedProducts';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Loader } from '@/components/Shared/Loader';
 import type { LongListHandle } from '@/components/Shared/LongList';
 import { Text } from '@/components/Shared/Text';
@@ -21,7 +22,7 @@ import { fontSizes } from '@/theme/fontSizes';
 export function WishListPage() {
   const wishList = useWishList((state) => state.wishList);
   const isLogged = useLogin((session) => session.isLogged);
-  const products = useWishedProducts(wishList);
+  const { products, hasFailed, retry } = useWishedProducts(wishList);
   const offer = useFlashOffer();
   const list = useRef<LongListHandle>(null);
 
@@ -33,7 +34,13 @@ export function WishListPage() {
   if (!wishList.some(({ categoriesIds }) => categoriesIds)) {
     return <EmptyPage centered icon="heart-broken" text="Sua lista de favoritos está vazia :(" />;
   }
-  if (!products) return <Loader />;
+  if (!products) {
+    return hasFailed ? (
+      <LoadFailure text="Não foi possível carregar seus favoritos." onRetry={retry} />
+    ) : (
+      <Loader />
+    );
+  }
   if (!isLogged) {
     return (
       <View style={styles.login}>

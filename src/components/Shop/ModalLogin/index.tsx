@@ -58,10 +58,14 @@ export function ModalLogin(props: ModalLoginProps) {
             {isBusy ? null : 'Fazer login'}
           </NorvButton>
         </View>
-        <Text onPress={() => leaveFor('recoverpassword')} style={[styles.line, styles.link]}>
+        <Text
+          size={14}
+          onPress={() => leaveFor('recoverpassword')}
+          style={[styles.line, styles.link]}
+        >
           Esqueci minha senha
         </Text>
-        <Text style={styles.line}>
+        <Text size={14} style={styles.line}>
           Ainda não tem uma conta?{' '}
           <Text onPress={() => leaveFor('signupcpf')} style={styles.link}>
             Crie uma aqui

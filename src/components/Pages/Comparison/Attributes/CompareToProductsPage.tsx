@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { type ComparisonEntry, useComparisonList } from '../useComparisonList';
 import { ProductColumn } from './parts/ProductColumn';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Loader } from '@/components/Shared/Loader';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { Text } from '@/components/Shared/Text';
@@ -30,7 +31,7 @@ export function CompareToProductsPage({ route }: ScreenProps<'CompareToProducts'
     products: [] as CatalogProduct[],
     attributes: [] as string[],
   });
-  const { isLoading } = useLoad(
+  const { isLoading, error, reload } = useLoad(
     visit > 0 && entries.length > 0 && (() => loadTable(entries)),
     [entries, visit],
     { onSuccess: setTable },
@@ -46,6 +47,8 @@ export function CompareToProductsPage({ route }: ScreenProps<'CompareToProducts'
           <View style={styles.loader}>
             <Loader />
           </View>
+        ) : error && !products.length ? (
+          <LoadFailure onRetry={reload} />
         ) : (
           <SideScroll label="Produtos comparados" gap={margin} inset={margin}>
             {products.map((product, at) => (

@@ -11,6 +11,7 @@ import { useSmartComparison } from './useSmartComparison';
 import { logProductComparisonViewed } from '@/analytics/customAnalyticsEvents';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { AiMark } from '@/components/Shared/AiMark';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleClearProductToCompare } from '@/contexts/Cart/comparison';
 import type { ScreenProps } from '@/navigation/params';
 
@@ -20,7 +21,7 @@ export function ProductComparisonNew({ route, navigation }: ScreenProps<'Product
   const { entries, visit } = useComparisonList(route.params?.ids);
   const [purpose, setPurpose] = useState<Purpose>('gamer');
   const [isSmartExpanded, setIsSmartExpanded] = useState(true);
-  const { isLoading, products, smart, specs, productNames } = useSmartComparison(
+  const { isLoading, hasFailed, retry, products, smart, specs, productNames } = useSmartComparison(
     entries,
     purpose,
     visit,
@@ -46,6 +47,7 @@ export function ProductComparisonNew({ route, navigation }: ScreenProps<'Product
       );
 
   if (isLoading) return <ProductComparisonSkeleton />;
+  if (hasFailed) return <LoadFailure onRetry={retry} />;
   return (
     <ScrollView ref={scroll} style={sections.page}>
       <View ref={content} collapsable={false} style={sections.content}>

@@ -65,14 +65,19 @@ async function fetchComparisonImpl(products: ComparisonProduct[], purpose: Purpo
 export function useSmartComparison(entries: ComparisonEntry[], purpose: Purpose, visit: number) {
   // Kept apart from the request, because the cards stay after a failed one.
   const [products, setProducts] = useState<ComparisonProduct[]>([]);
-  const { data: loaded, isLoading } = useLoad(
-    visit > 0 && (() => fetchProductsImpl(entries)),
-    [entries, purpose, visit],
-    { onSuccess: (result) => setProducts(result) },
-  );
+  const {
+    data: loaded,
+    isLoading,
+    error,
+    reload,
+  } = useLoad(visit > 0 && (() => fetchProductsImpl(entries)), [entries, purpose, visit], {
+    onSuccess: (result) => setProducts(result),
+  });
   const comparison = useLoad(loaded && (() => fetchComparisonImpl(loaded, purpose)), [loaded]);
   return {
     isLoading: !visit || isLoading || comparison.isLoading,
+    hasFailed: Boolean(error) && !products.length,
+    retry: reload,
     products,
     ...(comparison.data ?? NO_COMPARISON),
   };

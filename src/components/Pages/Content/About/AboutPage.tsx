@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { HeaderShade } from './HeaderShade';
 import { Html } from '@/components/Shared/Html';
 import type { HtmlStyles } from '@/components/Shared/Html/types';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Loader } from '@/components/Shared/Loader';
 import { Picture } from '@/components/Shared/Picture';
 import { featchApiBrandContent } from '@/services/brandContent';
@@ -9,14 +10,16 @@ import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-/** The brand page. After a failed load it shows only the empty header area. */
+/** The brand page. */
 export function AboutPage() {
   const { width } = useWindowDimensions();
-  const { data, isLoading } = useLoad(featchApiBrandContent, []);
+  const { data, isLoading, error, reload } = useLoad(featchApiBrandContent, []);
   return (
     <View style={styles.page}>
       {isLoading ? (
         <Loader />
+      ) : error ? (
+        <LoadFailure onRetry={reload} />
       ) : (
         <ScrollView tabIndex={0} showsVerticalScrollIndicator={false}>
           <Picture

@@ -17,7 +17,7 @@ export const SectionHeader = ({ title, onSeeAll }: { title: string; onSeeAll?():
         style={styles.seeAll}
         onPress={onSeeAll}
       >
-        <Text family={fonts.semibold} color={colors.primaryColorDark}>
+        <Text size={14} family={fonts.semibold} color={colors.primaryColorDark}>
           Ver todos
         </Text>
       </Pressable>
@@ -37,7 +37,7 @@ export const InboxNotice = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetr
         Tentar novamente
       </NorvButton>
     ) : (
-      <Text color={colors.blackGray} style={styles.centered}>
+      <Text size={14} color={colors.blackGray} style={styles.centered}>
         Quando houver novidades, elas aparecerão aqui
       </Text>
     )}

@@ -22,7 +22,11 @@ export function OrderTimeline({ timeline }: { timeline: OrderTimelineEntry[] }) 
             {at < steps.length - 1 && <View style={styles.connector} />}
           </View>
           <View style={styles.texts}>
-            <Text family={fonts.semibold} color={isError ? colors.dangerColor : colors.grayTitle}>
+            <Text
+              size={14}
+              family={fonts.semibold}
+              color={isError ? colors.dangerColor : colors.grayTitle}
+            >
               {status}
             </Text>
             <Text style={rowStyles.date}>{formatDateTime(date)}</Text>

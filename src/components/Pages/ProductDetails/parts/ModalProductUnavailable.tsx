@@ -90,16 +90,16 @@ export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props)
             <Text accessibilityRole="header" family={fonts.bold} size={20}>
               OLÁ!
             </Text>
-            <Text style={styles.invitation}>
+            <Text size={14} style={styles.invitation}>
               Por favor, deixe as informações a seguir, que avisaremos assim que o produto chegar!
             </Text>
             {outcome === 'failed' && (
-              <Text color={colors.feedback.errorText} style={styles.message}>
+              <Text size={14} color={colors.feedback.errorText} style={styles.message}>
                 Ocorreu algum erro na requisição, tente novamente.
               </Text>
             )}
             {outcome === 'already registered' && (
-              <Text color={colors.infoColor} style={styles.message}>
+              <Text size={14} color={colors.infoColor} style={styles.message}>
                 Cadastro já realizado!
               </Text>
             )}

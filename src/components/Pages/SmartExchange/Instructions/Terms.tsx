@@ -6,6 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import { useCollapsible } from '@/components/Shared/useCollapsible';
 import { buildSettings } from '@/config/environmentConstants';
 import { colors } from '@/theme/colors';
+import { scaled } from '@/theme/fontSizes';
 import { fonts } from '@/theme/fonts';
 
 const { MAKER_COMPANY, TRADE_IN_PARTNER_COMPANY, TRADE_IN_PARTNER_NAME: PARTNER } = buildSettings;
@@ -63,6 +64,6 @@ const styles = StyleSheet.create({
   card: { borderWidth: 1, borderColor: colors.greenLime, borderRadius: 8 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   title: { flex: 1, color: colors.grayTitle, fontFamily: fonts.semibold },
-  text: { padding: 16, paddingTop: 0, color: colors.blackGray, lineHeight: 20 },
+  text: { padding: 16, paddingTop: 0, color: colors.blackGray, lineHeight: scaled(20) },
   link: { textDecorationLine: 'underline' },
 });

@@ -9,6 +9,7 @@ import type { ShippingAddress } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord } from '@/services/masterData';
 import { colors } from '@/theme/colors';
+import { scaled } from '@/theme/fontSizes';
 import { fonts } from '@/theme/fonts';
 import { deliveryTime } from '@/utils/delivery';
 import { formatPriceReal } from '@/utils/prices';
@@ -120,7 +121,7 @@ const styles = StyleSheet.create({
   address: { gap: 4, paddingVertical: 16, borderTopWidth: 1, borderColor: colors.grayLightBorder },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   label: { flexShrink: 1, fontFamily: fonts.bold },
-  line: { color: colors.blackGray, lineHeight: 20 },
+  line: { color: colors.blackGray, lineHeight: scaled(20) },
   link: { color: colors.greenBadgeColor, fontFamily: fonts.semibold },
   options: { gap: 8, marginTop: 8 },
   option: {

@@ -5,6 +5,7 @@ import { Text } from '@/components/Shared/Text';
 import type { AppNavigation } from '@/navigation/params';
 import type { CustomerRecord } from '@/services/masterData';
 import { colors } from '@/theme/colors';
+import { scaled } from '@/theme/fontSizes';
 import { fonts } from '@/theme/fonts';
 import { clock } from '@/utils/clock';
 
@@ -50,6 +51,6 @@ const styles = StyleSheet.create({
   recipient: { gap: 4 },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   link: { color: colors.greenBadgeColor, fontFamily: fonts.semibold },
-  line: { color: colors.blackGray, lineHeight: 20 },
-  missing: { color: colors.feedback.errorText, lineHeight: 20 },
+  line: { color: colors.blackGray, lineHeight: scaled(20) },
+  missing: { color: colors.feedback.errorText, lineHeight: scaled(20) },
 });

@@ -18,7 +18,7 @@ export function CollapsibleText({ title, paragraphs }: Props) {
       {isOpen && (
         <View style={styles.text}>
           {paragraphs.map((paragraph) => (
-            <Text key={paragraph} color={colors.blackGray} style={styles.paragraph}>
+            <Text size={14} key={paragraph} color={colors.blackGray} style={styles.paragraph}>
               {paragraph}
             </Text>
           ))}
@@ -41,7 +41,9 @@ export const Heading = ({ title, isOpen, onPress }: HeadingProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.heading, pressed && styles.pressed]}
   >
-    <Text style={styles.title}>{title}</Text>
+    <Text size={14} style={styles.title}>
+      {title}
+    </Text>
     <Icon set="feather" name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} />
   </Pressable>
 );

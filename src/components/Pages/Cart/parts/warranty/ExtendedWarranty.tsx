@@ -66,7 +66,7 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
         <Text family={fonts.semibold} size={16}>
           Garanta a proteção para o seu produto.
         </Text>
-        <Text style={styles.invitation}>
+        <Text size={14} style={styles.invitation}>
           Adicione algum dos <Text family={fonts.bold}>Seguros </Text>para proteger seu produto por
           mais tempo, além da cobertura original oferecida pelo fabricante.
         </Text>

@@ -73,17 +73,19 @@ function Benefits({ code, label, benefits = [] }: RiskType) {
     );
   return (
     <>
-      <Text family={fonts.semibold}>
+      <Text size={14} family={fonts.semibold}>
         Incluso no Seguro {isExtended ? 'Garantia Estendida' : shortLabel(label)}:
       </Text>
       {benefits.map((benefit) => (
         <View key={benefit.id} style={styles.benefit}>
           <Icon set="feather" name="check" size={18} color={colors.greenBadgeColor} />
-          <Text style={styles.words}>{benefit.label.trim()}</Text>
+          <Text size={14} style={styles.words}>
+            {benefit.label.trim()}
+          </Text>
         </View>
       ))}
       <Pressable accessibilityRole="link" onPress={openPage} style={styles.more}>
-        <Text style={styles.link}>
+        <Text size={14} style={styles.link}>
           {isExtended
             ? 'Saiba mais sobre o seguro garantia estendida'
             : 'Saiba mais sobre o seguro'}

@@ -37,7 +37,9 @@ export function WarrantyBox({ warranty, code, active, onPress, productClusters }
       {!isOneYear && <Text style={styles.ribbon}>Melhor custo-benefício</Text>}
       <View style={styles.row}>
         <View style={[styles.circle, active && styles.filled]} />
-        <Text style={styles.title}>{title}</Text>
+        <Text size={14} style={styles.title}>
+          {title}
+        </Text>
         <View style={styles.price}>
           <Text style={styles.amount}>{formatPriceReal(price)}</Text>
           <Text style={styles.installments}>

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { formatOrderDate } from '../../orderFacts';
 import { FooterLink, LINK_COLOR } from '../../parts/IconLink';
-import { Bold, Divider, SECTION_PADDING } from '../../parts/Section';
+import { Divider, SECTION_PADDING } from '../../parts/Section';
 import { Items, ItemsSkeleton } from './Items';
 import { SensitiveView } from '@/analytics/sessionRecording';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
@@ -32,10 +32,8 @@ export const OrderRow = memo(function OrderRow({ item }: { item: OrderListEntry 
           onPress={openOrderDetails}
           style={styles.number}
         >
-          <Text numberOfLines={1}>
-            <Bold size={13} color={LINK_COLOR}>
-              {orderId}
-            </Bold>
+          <Text numberOfLines={1} style={[styles.label, { color: LINK_COLOR }]}>
+            {orderId}
           </Text>
         </Pressable>
       </View>
@@ -76,7 +74,8 @@ const styles = StyleSheet.create({
     height: 46,
     paddingHorizontal: SECTION_PADDING,
   },
-  label: { color: colors.tundora, fontFamily: fonts.semibold, fontSize: scaled(13) },
+  // Capped, so that the date and the whole order number fit on one line in a tall window.
+  label: { color: colors.tundora, fontFamily: fonts.semibold, fontSize: Math.min(scaled(13), 15) },
   number: { flex: 1, justifyContent: 'center', alignSelf: 'stretch' },
   content: { flexGrow: 1, justifyContent: 'center' },
   footerBar: { alignSelf: 'center', marginVertical: 16 },
