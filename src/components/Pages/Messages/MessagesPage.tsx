@@ -87,7 +87,9 @@ const NoMessages = ({ hasFailed }: { hasFailed: boolean }) =>
     <LoadFailure text="Não foi possível carregar as mensagens." onRetry={refreshMessages} />
   ) : (
     <View style={styles.notice}>
-      <Text size={14} color={colors.blackGray}>Nenhuma mensagem para exibir :/</Text>
+      <Text size={14} color={colors.blackGray}>
+        Nenhuma mensagem para exibir :/
+      </Text>
     </View>
   );
 

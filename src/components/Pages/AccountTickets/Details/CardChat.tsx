@@ -44,10 +44,16 @@ export function CardChat({ chat }: { chat: TicketResource }) {
             <Text color={colors.doveGray} style={styles.date}>
               {formatDate(date, ' - ')}
             </Text>
-            <Text color={colors.grayTitle}>{message}</Text>
+            <Text size={14} color={colors.grayTitle}>
+              {message}
+            </Text>
           </View>
         ))}
-        {!messages.length && <Text color={colors.blackGray}>Ainda não há mensagens.</Text>}
+        {!messages.length && (
+          <Text size={14} color={colors.blackGray}>
+            Ainda não há mensagens.
+          </Text>
+        )}
       </ScrollView>
       <View style={cardStyles.row}>
         <TextInput

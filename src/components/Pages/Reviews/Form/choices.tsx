@@ -43,7 +43,7 @@ export const RecommendationChoice = ({ value, onChange }: Props<string>) => (
         style={styles.answer}
       >
         <RadioButton selected={answer === value} style={styles.ring} />
-        <Text>{answer}</Text>
+        <Text size={14}>{answer}</Text>
       </Pressable>
     ))}
   </View>
