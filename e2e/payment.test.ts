@@ -96,7 +96,7 @@ test('an order is placed once across a session renewal, and shown although its d
   await finish(page).click();
   await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
   const [order, ...others] = shop.state.purchases.placed;
-  await expect(page.getByText(`${order!.orderGroup}-01`)).toBeVisible();
+  await expect(page.getByRole('dialog').getByText(`${order!.orderGroup}-01`)).toBeVisible();
   expect(others).toEqual([]);
 
   await page.getByRole('button', { name: 'Fechar' }).click();

@@ -25,6 +25,20 @@ interface Props<Form extends FieldValues> extends Omit<
   filter?(text: string): string;
 }
 
+/** The mounted inputs of each form, by field name. */
+const inputs = new WeakMap<object, Record<string, TextInputHandle | null>>();
+
+/**
+ * Focuses a field at once. react-hook-form's `setFocus` waits for a timer, so the keystrokes after
+ * Enter could land in the previous field.
+ */
+export function focusField<Form extends FieldValues>(
+  control: Control<Form>,
+  name: FieldPath<Form>,
+) {
+  inputs.get(control)?.[name]?.focus();
+}
+
 /** A react-hook-form field with its validation message. */
 export function InputForm<Form extends FieldValues>({
   control,
@@ -43,6 +57,9 @@ export function InputForm<Form extends FieldValues>({
   useImperativeHandle(parentRef, () => input.current!);
   // Lets react-hook-form focus the first invalid field on submit.
   useEffect(() => field.ref(input.current), [field]);
+  useEffect(() => {
+    inputs.set(control, { ...inputs.get(control), [name]: input.current });
+  }, [control, name]);
   return (
     <View style={styles.field}>
       <NorvInput

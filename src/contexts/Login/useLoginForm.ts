@@ -41,5 +41,10 @@ export function useLoginForm(logIn: LogIn) {
     }
   });
 
-  return { control, errors: formState.errors, isBusy: isSubmitting, submit: () => void handleSubmit(submit)() };
+  return {
+    control,
+    errors: formState.errors,
+    isBusy: isSubmitting,
+    submit: () => void handleSubmit(submit)(),
+  };
 }

@@ -66,7 +66,7 @@ test.each(['createFaleConoscoProtocol', 'sendAnswer', 'sendFeedback'] as const)(
     await saveIdToken('token');
     sandbox.fault('/portal/', { status: 200, body: '<html>' });
     const request = protocolsServices[name]({ attachments: [] } as never);
-    await expect(request).rejects.toThrow('Unexpected response');
+    await expect(request).rejects.toThrow('HTML page');
   },
 );
 

@@ -11,7 +11,9 @@ beforeEach(() => void setLocalTime('2030-03-05T20:00'));
 afterEach(() => jest.restoreAllMocks());
 
 test('block heights are rounded up', () => {
-  expect([getCustomHeaderHeight(393), getVideoHeight(1080), getSingleImageHeight(1080)]).toEqual([270, 608, 1142]);
+  expect([getCustomHeaderHeight(393), getVideoHeight(1080), getSingleImageHeight(1080)]).toEqual([
+    270, 608, 1142,
+  ]);
 });
 
 test.each([
@@ -39,7 +41,9 @@ test.each([
   [{}, '2030-04-01T10:00', '20:00', 0],
 ])('exclusive coupons in %j, valid until %p, at %s: %p', (period, validity, time, count) => {
   setLocalTime(`2030-03-05T${time}`);
-  expect(currentCoupons({ startDate: '2030-01-01', ...period, items: [{ validity }] })).toHaveLength(count);
+  expect(
+    currentCoupons({ startDate: '2030-01-01', ...period, items: [{ validity }] }),
+  ).toHaveLength(count);
 });
 
 test.each([

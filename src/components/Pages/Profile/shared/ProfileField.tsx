@@ -1,5 +1,5 @@
 import { type FieldValues, type Path, useFormContext, useFormState } from 'react-hook-form';
-import { InputForm } from '@/components/Shared/InputForm';
+import { focusField, InputForm } from '@/components/Shared/InputForm';
 import type { NorvInputProps } from '@/components/Shared/NorvInput';
 
 interface Props<Form extends FieldValues> extends NorvInputProps {
@@ -14,7 +14,7 @@ interface Props<Form extends FieldValues> extends NorvInputProps {
 /** A field of the enclosing `FormProvider`, with its validation message. */
 export function ProfileField<Form extends FieldValues>(props: Props<Form>) {
   const { name, next, notice, ...input } = props;
-  const { control, getFieldState, setFocus } = useFormContext<Form>();
+  const { control, getFieldState } = useFormContext<Form>();
   const error = getFieldState(name, useFormState({ control, name })).error?.message ?? notice;
   return (
     <InputForm
@@ -26,7 +26,7 @@ export function ProfileField<Form extends FieldValues>(props: Props<Form>) {
       smallMargin
       messageGap={2}
       returnKeyType={next ? 'go' : 'done'}
-      {...(next && { submitBehavior: 'submit', onSubmitEditing: () => setFocus(next) })}
+      {...(next && { submitBehavior: 'submit', onSubmitEditing: () => focusField(control, next) })}
       {...input}
     />
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SignUpField } from '../SignUpField';
 import { PasswordChecklist } from './PasswordChecklist';
 import { useAccountStep } from './useAccountStep';
+import { focusField } from '@/components/Shared/InputForm';
 import { CheckBox } from '@/components/Shared/CheckBox';
 import { Text } from '@/components/Shared/Text';
 import {
@@ -26,7 +27,7 @@ const CONSENT =
 
 /** The second step of the sign-up: e-mail, phone, password and the marketing consent. */
 export function SignUpPage(screen: ScreenProps<'signup'>) {
-  const { control, setFocus, password, passwordConfirm, ...step } = useAccountStep(screen);
+  const { control, password, passwordConfirm, ...step } = useAccountStep(screen);
   const { handlePoliciesAndTermsNavigation } = usePoliciesAndTerms();
 
   const policyLink = (key: PolicyKey, label: string) => (
@@ -45,7 +46,7 @@ export function SignUpPage(screen: ScreenProps<'signup'>) {
         control={control}
         name="email"
         label="E-mail*"
-        onSubmitEditing={() => setFocus('phone')}
+        onSubmitEditing={() => focusField(control, 'phone')}
       />
       <SignUpField
         control={control}
@@ -54,7 +55,7 @@ export function SignUpPage(screen: ScreenProps<'signup'>) {
         mask="(99)99999-9900"
         hint="(99) 99999-9900"
         keyboardType="numeric"
-        onSubmitEditing={() => setFocus('password')}
+        onSubmitEditing={() => focusField(control, 'password')}
       />
       <PasswordChecklist password={password} />
       <SignUpField
@@ -62,7 +63,7 @@ export function SignUpPage(screen: ScreenProps<'signup'>) {
         control={control}
         name="password"
         label="Senha*"
-        onSubmitEditing={() => setFocus('passwordConfirm')}
+        onSubmitEditing={() => focusField(control, 'passwordConfirm')}
       />
       <SignUpField
         {...NEW_PASSWORD_INPUT}

@@ -22,7 +22,7 @@ export function useAccountStep({ navigation, route }: ScreenProps<'signup'>) {
 
   // If the list fails to load, no domain is blocked.
   const { data: blockedDomains } = useLoad(fetchInvalidEmailDomains, []);
-  const { control, formState, getValues, handleSubmit, setFocus, trigger } = useForm({
+  const { control, formState, getValues, handleSubmit, trigger } = useForm({
     defaultValues: EMPTY,
     mode: 'onChange',
     resolver: yupResolver(accountStepRules(blockedDomains)),
@@ -59,7 +59,6 @@ export function useAccountStep({ navigation, route }: ScreenProps<'signup'>) {
   const hasErrors = Object.keys(formState.errors).length > 0;
   return {
     control,
-    setFocus,
     password,
     passwordConfirm,
     isLGPDOptIn,

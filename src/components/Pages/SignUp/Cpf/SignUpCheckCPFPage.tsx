@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SignUpField } from '../SignUpField';
 import { useCpfStep } from './useCpfStep';
+import { focusField } from '@/components/Shared/InputForm';
 import { Text } from '@/components/Shared/Text';
 import { StepButton, StepPage, stepStyles } from '@/components/Shop/Login/StepPage';
 import { REGISTERED_CPF_MESSAGE } from '@/contexts/SignUp/signUpMessages';
@@ -13,7 +14,7 @@ export function SignUpCheckCPFPage(screen: ScreenProps<'signupcpf'>) {
 }
 
 function CpfForm(screen: ScreenProps<'signupcpf'>) {
-  const { control, setFocus, isRegistered, ...step } = useCpfStep(screen);
+  const { control, isRegistered, ...step } = useCpfStep(screen);
   return (
     <StepPage title="Criar conta" subtitle="Junte-se a nós e comece sua jornada">
       <SignUpField
@@ -22,7 +23,7 @@ function CpfForm(screen: ScreenProps<'signupcpf'>) {
         label="Nome*"
         autoComplete="given-name"
         autoCapitalize="words"
-        onSubmitEditing={() => setFocus('lastName')}
+        onSubmitEditing={() => focusField(control, 'lastName')}
       />
       <SignUpField
         control={control}
@@ -30,7 +31,7 @@ function CpfForm(screen: ScreenProps<'signupcpf'>) {
         label="Sobrenome*"
         autoComplete="family-name"
         autoCapitalize="words"
-        onSubmitEditing={() => setFocus('document')}
+        onSubmitEditing={() => focusField(control, 'document')}
       />
       <SignUpField
         control={control}
@@ -40,7 +41,7 @@ function CpfForm(screen: ScreenProps<'signupcpf'>) {
         hint="123.125.584-87"
         keyboardType="numeric"
         notice={isRegistered ? REGISTERED_CPF_MESSAGE : step.refusal}
-        onSubmitEditing={() => setFocus('birthDate')}
+        onSubmitEditing={() => focusField(control, 'birthDate')}
       />
       <SignUpField
         control={control}

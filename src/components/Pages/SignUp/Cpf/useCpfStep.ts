@@ -28,7 +28,7 @@ function reportUnavailable({ status, code }: { status?: number; code?: string })
 
 export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
   const { backTo, back } = route.params ?? {};
-  const { control, formState, handleSubmit, setFocus } = useForm({
+  const { control, formState, handleSubmit } = useForm({
     defaultValues: EMPTY,
     mode: 'onChange',
     resolver: yupResolver(cpfStepRules),
@@ -73,7 +73,6 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
 
   return {
     control,
-    setFocus,
     isRegistered,
     refusal,
     isSubmitting,

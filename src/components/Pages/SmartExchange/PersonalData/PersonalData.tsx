@@ -1,14 +1,12 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { EquipmentLine } from '../shared/EquipmentLine';
 import type { PersonalDataValues } from './personalDataSchema';
 import { usePersonalDataForm } from './usePersonalDataForm';
 import { Button } from '@/components/Shared/Button';
-import { InputForm } from '@/components/Shared/InputForm';
+import { focusField, InputForm } from '@/components/Shared/InputForm';
 import { Loader } from '@/components/Shared/Loader';
 import { NorvInput, type NorvInputProps } from '@/components/Shared/NorvInput';
 import { Text } from '@/components/Shared/Text';
-import type { TextInputHandle } from '@/components/Shared/TextInput';
 import { keyboard } from '@/platform/keyboard';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { colors } from '@/theme/colors';
@@ -41,8 +39,6 @@ interface Props {
 export function PersonalData({ price, submitting, onSubmit }: Props) {
   const { form, isSearchingCep } = usePersonalDataForm();
   const { errors } = form.formState;
-  // `form.setFocus` waits for a timer, so the next keystrokes could land in the former field.
-  const inputEl = useRef<Record<string, TextInputHandle | null>>({});
   // Around the validation too: it waits for the CEP services before `submitting` is set.
   const { submit, isSubmitting } = useSubmit(() => form.handleSubmit(onSubmit)());
 
@@ -68,7 +64,6 @@ export function PersonalData({ price, submitting, onSubmit }: Props) {
             key={field.name}
             {...field}
             control={form.control}
-            parentRef={(input) => void (inputEl.current[field.name] = input)}
             error={errors[field.name]?.message}
             hasError={field.name in errors}
             inputHeight={45}
@@ -77,7 +72,7 @@ export function PersonalData({ price, submitting, onSubmit }: Props) {
             messageGap={4}
             returnKeyType={next ? 'go' : 'send'}
             submitBehavior="submit"
-            onSubmitEditing={() => (next ? inputEl.current[next]?.focus() : keyboard.dismiss())}
+            onSubmitEditing={() => (next ? focusField(form.control, next) : keyboard.dismiss())}
             rightComponent={field.name === 'zipCode' && isSearchingCep && cepLoader}
           />
         );

@@ -74,8 +74,19 @@ test.each([
 
 test('texts of the home document cannot add markup to the carousel page', () => {
   const hostile = '"><script>steal()</script>';
-  const sizes = { paddingH: 16, aspectRatio: '9/16', videosWidthPx: 160, gapPx: 12, borderRadiusPx: 16 };
-  const html = carouselPage({ ...sizes, theme: hostile, useActiveVideosFrom: hostile, slugs: [hostile] });
+  const sizes = {
+    paddingH: 16,
+    aspectRatio: '9/16',
+    videosWidthPx: 160,
+    gapPx: 12,
+    borderRadiusPx: 16,
+  };
+  const html = carouselPage({
+    ...sizes,
+    theme: hostile,
+    useActiveVideosFrom: hostile,
+    slugs: [hostile],
+  });
   expect(html).not.toContain('<script>steal');
   expect(html).toContain('height="300px"');
 });
@@ -88,6 +99,8 @@ test("the player's script relays only the messages of the service's origin", () 
   for (const origin of ['https://other.example', 'null', new URL(SERVICE).origin]) {
     receive({ origin, data: { from: 'STREAMSHOP', action: origin } });
   }
-  const relayed = window.ReactNativeWebView.postMessage.mock.calls.map(([text]) => JSON.parse(text));
+  const relayed = window.ReactNativeWebView.postMessage.mock.calls.map(([text]) =>
+    JSON.parse(text),
+  );
   expect(relayed).toEqual([{ from: 'STREAMSHOP', action: new URL(SERVICE).origin }]);
 });
