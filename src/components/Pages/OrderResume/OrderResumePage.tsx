@@ -71,7 +71,13 @@ export function OrderResumePage({ route: { params } }: ScreenProps<'OrderResume'
       {(type === PAYMENTS_ID.boleto || type === PAYMENTS_ID.boletoBancario) && (
         <>
           <Text>1 - Copie a linha digitável abaixo</Text>
-          <NorvInput label="Linha" inputValue={barCode} editable={false} />
+          <NorvInput
+            label="Linha"
+            inputValue={barCode}
+            editable={false}
+            multiline
+            inputHeight={90}
+          />
           <SmallButton
             text="Copiar linha"
             onPress={() => copyText(barCode, 'Código de barras copiado com sucesso!')}

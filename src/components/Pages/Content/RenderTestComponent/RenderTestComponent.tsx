@@ -27,7 +27,7 @@ export function RenderTestComponent() {
   }, [fetchPageContent]);
 
   return (
-    <ScrollView bounces={false}>
+    <ScrollView tabIndex={0} bounces={false}>
       <CustomHeader {...blockOf(BLOCK.HEADER)} />
       <Countdown image="" startDate="2023-09-22T10:00:00Z" endDate="2023-09-22T11:30:00Z" />
       <LongVideo {...blockOf(BLOCK.LONG_VIDEO)} />
