@@ -45,6 +45,6 @@ const Row = ({ label, value }: { label?: string; value: string }) => (
 const styles = StyleSheet.create({
   rows: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  label: { width: '60%', color: colors.blackGray, textAlign: 'right' },
-  value: { width: '40%', fontSize: scaled(19), textAlign: 'right' },
+  label: { flex: 1, color: colors.blackGray, textAlign: 'right' },
+  value: { minWidth: '40%', paddingLeft: 8, fontSize: scaled(19), textAlign: 'right' },
 });
