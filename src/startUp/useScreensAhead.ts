@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { whenStill } from '@/components/Shared/LongList/whenStill';
 import { lazyScreens } from '@/routes/screenComponents';
 import { lazyTabs } from '@/routes/Tabs';
+import { loadFlashOffer } from '@/stores/useLastFlashOffer';
 import { clock } from '@/utils/clock';
 
 /** By then the home's first blocks have rendered. */
@@ -9,6 +10,8 @@ const DELAY_MS = 2000;
 
 /** The screens usually opened from the home, the most likely first. */
 const NEXT = [
+  // The listings need it in their first frame. Each requests it again, so a failure is harmless.
+  { loadAhead: () => loadFlashOffer().catch(() => {}) },
   lazyScreens.ProductDetailsPage,
   lazyScreens.ProductCategories,
   lazyTabs.wishes,

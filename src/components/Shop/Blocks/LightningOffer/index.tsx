@@ -6,17 +6,22 @@ import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { NorvGallery } from '@/components/Shared/NorvGallery';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import { type FlashOfferBlock, getFlashOffer } from '@/services/flashOffer';
+import type { FlashOfferBlock } from '@/services/flashOffer';
+import { loadFlashOffer, useLastFlashOffer } from '@/stores/useLastFlashOffer';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { clock } from '@/utils/clock';
 
 /**
- * The screen loads the offer together with its products. A banner that loaded it itself would push
- * down a list that is already visible. A failure gives no offer.
+ * Loads the offer for a screen. The last known offer stands in meanwhile, so that the response does
+ * not push down a list that is already visible. A failure gives no offer.
  */
-export const useFlashOffer = () => useLoad(getFlashOffer, []).data;
+export function useFlashOffer() {
+  const { data, isLoading } = useLoad(loadFlashOffer, []);
+  const last = useLastFlashOffer(({ offer }) => offer);
+  return isLoading ? last : data;
+}
 
 /** The flash-offer strip at the top of a product list. */
 export const LightningOffer = memo(function LightningOffer({ offer }: { offer?: FlashOfferBlock }) {
