@@ -211,9 +211,11 @@ describe('the delivery', () => {
     await openCart([MOUSE], adult);
     await screen.findByText('Não foi possível carregar seus endereços.');
     await settled();
+    // The session and the cart each load the addresses, and the second load may still be running.
+    const retry = await screen.findByRole('button', { name: 'Tentar novamente' });
     expect(screen.queryByText(/^Sem endereços/)).toBeNull();
     sandbox.fault('dataentities/AD', {});
-    await fireEvent.press(screen.getByRole('button', { name: 'Tentar novamente' }));
+    await fireEvent.press(retry);
     await untilQuoted(4);
   });
 
