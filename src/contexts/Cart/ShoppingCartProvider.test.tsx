@@ -330,6 +330,15 @@ test('adding a product that is in the cart and has sold out fails', async () => 
   expect(held()).toEqual([]);
 });
 
+test('adding a product of which the cart holds the whole stock fails and keeps it', async () => {
+  stock(MOUSE, 1);
+  await openCartWith(MOUSE);
+  await act(() =>
+    expect(handleAddProductsInCart(products(MOUSE))).rejects.toThrow(/^Apenas 1 unidades do .+!$/),
+  );
+  expect(held()).toEqual(['701000 ×1']);
+});
+
 test.each([
   ['a response without lines', { orderFormId: 'x', items: [] }],
   ['a response that is not a cart', '<html>'],

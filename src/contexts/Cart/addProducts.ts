@@ -47,9 +47,13 @@ async function createCart(): Promise<void> {
 const ADD_FAILED = 'Ocorreu um erro ao adicionar o produto no carrinho';
 const SOLD_OUT = 'Produto indisponível, não foi possível adicionar!';
 
-/** Throws for the first product that is missing from the cart or sold out. */
-function checkLines({ items = [] }: OrderForm, products: CatalogProduct[]): void {
-  for (const { productId } of products) {
+const unitsOf = ({ items = [] }: OrderForm, productId: string): number =>
+  items.reduce((sum, line) => sum + (line.productId === productId ? line.quantity : 0), 0);
+
+/** Throws for the first product that is missing from the cart, sold out, or at its stock limit. */
+function checkLines(before: OrderForm, after: OrderForm, products: CatalogProduct[]): void {
+  const { items = [] } = after;
+  for (const { productId, productName } of products) {
     const index = items.findLastIndex((line) => line.productId === productId);
     if (index < 0) throw new Error(ADD_FAILED);
     if (isSoldOut(items[index]!)) {
@@ -57,12 +61,18 @@ function checkLines({ items = [] }: OrderForm, products: CatalogProduct[]): void
       excludeItem(index).catch(() => undefined);
       throw new Error(SOLD_OUT);
     }
+    // The platform answers 200 and keeps the quantity when no more units are available.
+    const units = unitsOf(after, productId);
+    if (units <= unitsOf(before, productId)) {
+      throw new Error(`Apenas ${units} unidades do ${productName} disponíveis!`);
+    }
   }
 }
 
 /** Raises the quantity of products already in the cart and adds a line for each other one. */
-async function postProducts(products: CatalogProduct[]): Promise<OrderForm | undefined> {
-  const { items = [] } = (await openCart()) ?? {};
+async function postProducts(products: CatalogProduct[]) {
+  const before = (await openCart()) ?? {};
+  const { items = [] } = before;
   if (!useCartState.getState().cartId) await createCart();
 
   const lineOf = (product: CatalogProduct) =>
@@ -71,17 +81,18 @@ async function postProducts(products: CatalogProduct[]): Promise<OrderForm | und
     if (line) void reportCart(await raiseLine(items.indexOf(line), line.quantity));
   }
   const newProducts = products.filter((product) => !lineOf(product));
-  return newProducts.length ? addNewLines(newProducts) : undefined;
+  const form = newProducts.length ? await addNewLines(newProducts) : undefined;
+  return { before, form };
 }
 
 /** Returns the order form when new lines were posted. */
 async function add(products: CatalogProduct[]): Promise<OrderForm | undefined> {
   await renewCartAccess();
-  const form = await postProducts(products).catch((error) => {
+  const { before, form } = await postProducts(products).catch((error) => {
     // Callers show the message of anything but an HTTP error.
     throw isHttpError(error) ? error : new Error(ADD_FAILED);
   });
-  checkLines(currentForm(), products);
+  checkLines(before, currentForm(), products);
   return form;
 }
 
