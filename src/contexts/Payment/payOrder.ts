@@ -60,8 +60,11 @@ const STATUS_REQUESTS = 3;
 const STATUS_PAUSE_MS = 1000;
 const STATUS_LIMIT_MS = 5000;
 
-async function askPlatform(orderId: string): Promise<'placed' | 'refused' | 'unknown'> {
-  for (let request = 1; request <= STATUS_REQUESTS; request += 1) {
+async function askPlatform(
+  orderId: string,
+  requests: number,
+): Promise<'placed' | 'refused' | 'unknown'> {
+  for (let request = 1; request <= requests; request += 1) {
     if (request > 1) await wait(STATUS_PAUSE_MS);
     const outcome = await withTimeout(getOrderOutcome(orderId), STATUS_LIMIT_MS).catch(
       () => undefined,
@@ -93,7 +96,10 @@ export async function payOrder(open: OpenOrder): Promise<PaymentOutcome> {
     return { status: 'placed', order: { ...order, info } };
   } catch (error) {
     const meaning = meaningOf(error);
-    const status = meaning === 'unknown' ? await askPlatform(order.orderIds[0]) : meaning;
+    // Ask after a refusal too: it may answer the browser's resent copy of a callback that succeeded.
+    const requests = meaning === 'unknown' ? STATUS_REQUESTS : 1;
+    const answer = await askPlatform(order.orderIds[0], requests);
+    const status = answer === 'unknown' ? meaning : answer;
     if (status === 'placed' || status === 'unknown') return { status, order, error };
     await pendingOrder.forget(order);
     return { status, error };

@@ -278,6 +278,18 @@ describe('exactly one order', () => {
     expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
   });
 
+  test('when a browser resends the callback and the copy gets a 400', async () => {
+    await checkoutWith(card());
+    sandbox.fault(CALLBACK, { status: 400 });
+    const copy = sandbox.hold(CALLBACK);
+    const placement = press();
+    await copy.arrived;
+    moveTo(sandbox.state.purchases.all[0]!, 'payment-approved');
+    copy.release();
+    await placement;
+    expect(result()).toMatchObject({ paymentSuccess: true, cardPaymentError: false });
+  });
+
   test('when the payment never completes and the customer tries again', async () => {
     await checkoutWith(card());
     sandbox.fault(CALLBACK, { status: 504, times: 1 });
