@@ -83,6 +83,13 @@ test('without `isCategory` only two products are shown', async () => {
   expect(await shown()).toHaveLength(2);
 });
 
+test('a menu of chosen products that a banner opened has no filters', async () => {
+  const content = [{ id: '702000', type: 'product', value: '702000', categoryId: '1' }];
+  await open({ item: { id: 903, name: 'Escolhas da casa', content } });
+  await shown();
+  expect(screen.queryByRole('button', { name: 'Filtro' })).toBeNull();
+});
+
 test('products are selected and compared, and the selection is cleared afterwards', async () => {
   const add = () => press('button', /^Adicionar à comparação/);
   await open({}, Comparing);

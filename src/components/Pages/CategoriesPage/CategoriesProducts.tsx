@@ -42,7 +42,7 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
       <FixedFilterBar
         {...compare}
         showCompare={showCompare}
-        showFilter={!isCustomMenu || isContentACollection}
+        showFilter={!isCustomMenu || Boolean(isContentACollection)}
         openFilterMenu={openFilterMenu}
         sorting={choice.sort.Value}
       />
