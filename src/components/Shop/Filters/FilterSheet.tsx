@@ -7,6 +7,7 @@ import { singleWordFitAttrs } from './singleWordFitAttrs';
 import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';
 import { Icon } from '@/components/Shared/Icon';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
@@ -65,11 +66,7 @@ export function FilterSheet({
       {isLoading ? (
         <FilterMenuSkeleton />
       ) : onRetry ? (
-        <View style={styles.retry}>
-          <NorvButton variant="outline" onPress={onRetry}>
-            Tentar novamente
-          </NorvButton>
-        </View>
+        <LoadFailure text="Não foi possível carregar os filtros." onRetry={onRetry} />
       ) : (
         <View style={filterLayout.body}>
           <ScrollView accessibilityRole="tablist" style={filterLayout.groups}>
@@ -140,7 +137,6 @@ const styles = StyleSheet.create({
     paddingRight: 4,
   },
   title: { fontFamily: fonts.heading, fontSize: 20 },
-  retry: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
   groupName: { flexShrink: 1, color: colors.blackGray, fontSize: 15 },
   openName: { color: colors.subtitle, fontFamily: fonts.semibold },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.primaryColor },

@@ -1,3 +1,4 @@
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { CategoryProductsSkeleton } from '@/components/Shop/Listing/CategoryProductsSkeleton';
 import { NothingFound } from '@/components/Shop/Listing/NothingFound';
@@ -12,16 +13,17 @@ interface Props extends Pages<CatalogProduct> {
 /** The list's footer: a skeleton, the empty page, or a button that repeats a failed request. */
 export function ListEnd({ items, isLoading, isLast, error, retry, isFromFilterMenu }: Props) {
   if (isLoading) return items.length ? null : <CategoryProductsSkeleton />;
-  if (!items.length && (!error || isFromFilterMenu)) {
-    return <NothingFound onRetry={error ? retry : undefined} />;
-  }
-  if (error) {
+  if (error && items.length) {
     return (
       <NorvButton variant="listEnd" onPress={retry}>
-        {items.length ? 'Carregar mais produtos' : 'Tentar novamente'}
+        Carregar mais produtos
       </NorvButton>
     );
   }
+  if (error && !isFromFilterMenu) {
+    return <LoadFailure text="Não foi possível carregar os produtos." onRetry={retry} />;
+  }
+  if (!items.length) return <NothingFound onRetry={error ? retry : undefined} />;
   // A new key for each page: a reused skeleton would shift down when the page is inserted above it.
   return isLast ? null : <CategoryProductsSkeleton key={items.length} compact />;
 }
