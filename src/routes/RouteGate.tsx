@@ -2,6 +2,7 @@ import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-na
 import { type ComponentType, type ReactNode, useCallback, useEffect } from 'react';
 import { screens } from './screens';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation, ScreenName } from '@/navigation/params';
@@ -51,11 +52,12 @@ function RestoreParams({ name }: { name: ScreenName }) {
   const navigation = useNavigation();
   const { params } = useRoute();
   const { fromAddress } = screens[name];
-  const { data, isLoading } = useLoad<object | undefined>(
+  const { data, isLoading, error, reload } = useLoad<object | undefined>(
     fromAddress && params && (() => fromAddress(params as Record<string, string>)),
     [params],
     { onSuccess: (restored) => restored && navigation.setParams(restored as never) },
   );
+  if (error) return <LoadFailure onRetry={reload} />;
   return isLoading || data ? <Loader /> : <Fallback name={name} />;
 }
 

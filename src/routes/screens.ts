@@ -18,7 +18,7 @@ type Row<Name extends ScreenName> = Requires<RequiredKeys<ScreenParams[Name]>> &
   fallback?: ScreenName;
   /** For a screen that requires a record: the ids that stand for it in the browser address. */
   toAddress?(params: Partial<ScreenParams[Name]>): Record<string, unknown>;
-  /** Loads the parameters from those ids. Undefined or a rejection leads to the fallback. */
+  /** Loads the parameters from those ids. Undefined leads to the fallback, a rejection to a retry. */
   fromAddress?(ids: Record<string, string>): Promise<ScreenParams[Name] | undefined>;
 };
 
