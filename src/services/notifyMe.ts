@@ -1,3 +1,4 @@
+import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 
@@ -15,10 +16,8 @@ export async function notifyMe(
   productId: string,
   userData: Subscriber,
 ): Promise<'registered' | 'already registered' | undefined> {
-  const { status, data } = await apiClient.post(`${environmentConstants.ADMIN_API}/notifyme`, {
-    productId,
-    userData,
-  });
+  const url = `${environmentConstants.ADMIN_API}/notifyme`;
+  const { status, data } = rejectHtml(await apiClient.post(url, { productId, userData }));
   if (data === ALREADY_REGISTERED) return 'already registered';
   return status === 201 && data?.id ? 'registered' : undefined;
 }
