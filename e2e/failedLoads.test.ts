@@ -10,6 +10,9 @@ const SCREENS: [path: string, route: string, content: (page: Page) => Locator][]
   ['/categorias', '/menu-categories', (page) => page.getByRole('link', { name: 'Notebooks' })],
   ['/favoritos', PRODUCTS, product],
   ['/sobre', '/brand-content/', (page) => page.getByText('Quem somos')],
+  ['/produto/101000/ficha-tecnica', PRODUCTS, (page) => page.getByRole('rowheader')],
+  ['/produto/101000/perguntas', '/question/', (page) => page.getByTestId('question')],
+  ['/produto/101000/avaliacoes', '/fullreview', (page) => page.getByRole('article')],
   ['/comparar/101000-103000', PRODUCTS, product],
   ['/comparar/101000-103000/atributos', PRODUCTS, product],
 ];

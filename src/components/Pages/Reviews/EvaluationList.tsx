@@ -4,6 +4,7 @@ import { ReviewFilterMenu } from './parts/ReviewFilterMenu';
 import { HeaderProduct } from './parts/TotalEvaluations';
 import { REVIEW_SORT_OPTIONS } from './reviewPaging';
 import { useEvaluationList } from './useEvaluationList';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { LongList } from '@/components/Shared/LongList';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { SortingFilter } from '@/components/Shop/Filters/SortingFilter';
@@ -36,6 +37,8 @@ export function EvaluationList(props: Props) {
   const { Rating, RatingHistogram } = list.lastPage?.Element ?? {};
   const ratingList = RatingHistogram?.RatingList;
   const isThemeMode = list.selectedTagIndex !== null;
+  // A successful load without reviews sets `isEndReached`.
+  const hasFailed = !list.isLoading && !list.reviews.length && !list.isEndReached;
 
   const header = (
     <>
@@ -50,7 +53,7 @@ export function EvaluationList(props: Props) {
           Avaliar produto
         </NorvButton>
       )}
-      <HeaderProduct ratingList={ratingList} rating={Rating} />
+      {(ratingList || !hasFailed) && <HeaderProduct ratingList={ratingList} rating={Rating} />}
       <PhotoGallery photos={list.photos} />
       <VoiceOfCustomer
         summary={list.summary}
@@ -62,7 +65,9 @@ export function EvaluationList(props: Props) {
   );
   const footer = list.isLoading ? (
     <LoaderContainer />
-  ) : list.reviews.length > 0 && !list.isEndReached ? (
+  ) : hasFailed ? (
+    <LoadFailure text="Não foi possível carregar as avaliações." onRetry={list.loadMoreReviews} />
+  ) : !list.isEndReached ? (
     <NorvButton variant="listEnd" height={34} font={16} onPress={list.loadMoreReviews}>
       Carregar mais avaliações
     </NorvButton>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Header } from './parts/Header';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { PostLoginBiometricPrompt } from '@/components/Shop/Login/PostLoginBiometricPrompt';
 import { AskQuestionForm } from '@/components/Shop/Questions/AskQuestionForm';
@@ -32,7 +33,7 @@ function ProductQuestionsShowComp({
   product: CatalogProduct;
   productId: string;
 }) {
-  const { items, isLoading, isLoadingMore, isLast, loadNext } = usePages(
+  const { items, pages, error, isLoading, isLoadingMore, isLast, loadNext } = usePages(
     async (page) => {
       const { Element, Pagination } = await getQuestionPage(productId, page);
       return { items: Element, isLast: page >= (Pagination.PageCount ?? 0) };
@@ -54,10 +55,14 @@ function ProductQuestionsShowComp({
         {items.map((question) => (
           <QuestionCard key={keyOf(question)} question={question} />
         ))}
-        {!isLast && (
-          <NorvButton variant="action" isBusy={isLoadingMore} onPress={loadNext}>
-            Ver mais perguntas
-          </NorvButton>
+        {error && !pages ? (
+          <LoadFailure text="Não foi possível carregar as perguntas." onRetry={loadNext} />
+        ) : (
+          !isLast && (
+            <NorvButton variant="action" isBusy={isLoadingMore} onPress={loadNext}>
+              Ver mais perguntas
+            </NorvButton>
+          )
         )}
       </KeyboardAwareScrollView>
     </View>
