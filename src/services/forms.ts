@@ -1,4 +1,4 @@
-import { cleanList, cleanRecord } from './cleanResponse';
+import { cleanList, cleanRecord, rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
@@ -33,9 +33,11 @@ export async function getForm(formId: string): Promise<DynamicForm> {
 }
 
 export async function sendFormAnswers(formId: string, answers: Record<string, string>) {
-  await apiClient.post(
-    `${ADMIN_API}/super-app/form-answers/${pathSegment(formId)}/answers`,
-    answers,
-    LIMIT,
+  rejectHtml(
+    await apiClient.post(
+      `${ADMIN_API}/super-app/form-answers/${pathSegment(formId)}/answers`,
+      answers,
+      LIMIT,
+    ),
   );
 }
