@@ -19,7 +19,10 @@ export function pictures(): Hono {
     const isCard = wide === CARD_SIDE && high === CARD_SIDE;
     const card = isCard && cardPicture(drawing.body);
     if (card) return c.body(card, 200, { 'content-type': 'image/webp', ...KEPT });
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${wide}" height="${high}" viewBox="0 0 ${drawing.width} ${drawing.height}">${drawing.body}</svg>`;
+    // A picture that the app stretches must stretch as a photo does. One asked for with both sides is
+    // padded instead.
+    const ratio = width === 'auto' || height === 'auto' ? 'none' : 'xMidYMid';
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${wide}" height="${high}" preserveAspectRatio="${ratio}" viewBox="0 0 ${drawing.width} ${drawing.height}">${drawing.body}</svg>`;
     return c.body(svg, 200, { 'content-type': 'image/svg+xml', ...KEPT });
   });
 }

@@ -142,7 +142,10 @@ export const campaigns: Record<string, Campaign> = {
     title: 'A Norv',
     text: 'Conheça quem faz',
   }),
-  73: band({
+  73: sized(
+    1080,
+    543,
+  )({
     colour: '#742b37',
     products: ['3010000'],
     hat: 'Truvak',

@@ -17,7 +17,9 @@ export const CategoryDivider = memo(function CategoryDivider(props: Props) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.band}>
-      <Picture uri={image} width={width} height={HEIGHT} fit="cover" style={styles.picture} />
+      {!!image && (
+        <Picture uri={image} width={width} height={HEIGHT} fit="cover" style={styles.picture} />
+      )}
       <Text
         accessibilityRole={title ? 'header' : undefined}
         numberOfLines={1}

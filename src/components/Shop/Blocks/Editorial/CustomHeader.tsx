@@ -19,7 +19,9 @@ export const CustomHeader = memo(function CustomHeader({ image, hat, title, subt
   const height = getCustomHeaderHeight(width);
   return (
     <View style={[styles.block, { height }]}>
-      <Picture uri={image} width={width} height={height} fit="cover" style={styles.picture} />
+      {!!image && (
+        <Picture uri={image} width={width} height={height} fit="cover" style={styles.picture} />
+      )}
       <Text style={styles.hat}>{hat}</Text>
       {!!title && (
         <Text accessibilityRole="header" style={[styles.title, fitted(title, width)]}>
