@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { advanceClock } from '../../../test/advanceClock';
 import { settled } from '../../../test/settled';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { useWholeLogin } from '../../../test/useWholeLogin';
@@ -50,6 +51,20 @@ test('a record that failed to load at start is loaded at the next login', async 
   await logIn(app, adult);
   await settled();
 });
+
+test.each(['authenticated/user', 'CL/search'])(
+  'after a failure of %s the customer is recognised by the next attempt',
+  async (route) => {
+    await userTokenStore.saveToken(sandbox.state.sessions.start(adult.email));
+    sandbox.fault(route, { status: 503, times: 1 });
+    const app = await openApp();
+    await settled();
+    expect(app.result.current.isLogged).toBe(false);
+    await advanceClock(3000);
+    await settled();
+    expect(firstName(app)).toBe('Maria');
+  },
+);
 
 test('a restart restores the session without a password', async () => {
   const begin = jest.fn();

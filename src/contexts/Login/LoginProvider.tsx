@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { refetchAllAddresses } from './addresses';
 import { checkLogin } from './checkLogin';
 import { fetchUserDataObj } from './customerRecord';
@@ -6,7 +6,10 @@ import { resetLoginStore, useLogin, useLoginSession } from './loginSession';
 import { SESSION_RENEWED_EVENT, sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { sessionStart } from '@/services/session/sessionStart';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import { clock } from '@/utils/clock';
 import { events } from '@/utils/events';
+
+const FIRST_RETRY_MS = 3000;
 
 export async function restoreStoredToken(): Promise<void> {
   const userToken = await userTokenStore.getToken().catch(() => null);
@@ -33,6 +36,8 @@ export function LoginProvider({ children }: { children: ReactNode }) {
     if (userLogin) fetchUserDataObj(userLogin);
   }, [userLogin]);
 
+  useRetry();
+
   useEffect(() => {
     refetchAllAddresses();
   }, [userData]);
@@ -45,4 +50,19 @@ export function LoginProvider({ children }: { children: ReactNode }) {
   }, [userLogin, userToken]);
 
   return children;
+}
+
+/** Until the record has loaded, every screen treats a customer with a live session as a guest. */
+function useRetry(): void {
+  const isUnknown = useLogin(({ userToken, userData }) => userToken !== '' && !userData);
+  const mustRetry = useLogin(({ hasLoadFailed, isLoading }) => hasLoadFailed && !isLoading);
+  const delay = useRef(FIRST_RETRY_MS);
+
+  useEffect(() => {
+    if (!isUnknown) delay.current = FIRST_RETRY_MS;
+    if (!isUnknown || !mustRetry) return;
+    const cancel = clock.after(delay.current, checkLogin);
+    delay.current *= 2;
+    return cancel;
+  }, [isUnknown, mustRetry]);
 }

@@ -1,6 +1,6 @@
 import { retryFailedRecordLoad } from './customerRecord';
 import { handleLogout } from './handleLogout';
-import { setLogin, whileLoading } from './loginSession';
+import { setLogin, useLoginSession, whileLoading } from './loginSession';
 import { masterDataService } from '@/services/masterData';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
@@ -15,6 +15,8 @@ export const checkLogin = (): Promise<string | undefined> =>
     try {
       return await askWhoIsLoggedIn();
     } catch {
+      const { userToken, userData } = useLoginSession.getState();
+      if (userToken && !userData) useLoginSession.setState({ hasLoadFailed: true });
       return undefined;
     }
   });
@@ -28,8 +30,9 @@ async function askWhoIsLoggedIn(): Promise<string | undefined> {
   // After a logout, a login or a renewal, the response is about a token that is no longer stored.
   if ((await userTokenStore.getToken()) !== token) return askWhoIsLoggedIn();
   if (user) {
-    setLogin(user);
+    // Before `setLogin`, which makes LoginProvider load the record of a new login.
     retryFailedRecordLoad();
+    setLogin(user);
     return user;
   }
   // A session that expires while in use is treated like a 401: biometric prompt or login screen.

@@ -24,13 +24,11 @@ function identify({ id, email, firstName, lastName }: CustomerRecord, login: str
   );
 }
 
-let hasLoadFailed = false;
-
 /** Loads the customer's record into `userData`. Never rejects. */
 export const fetchUserDataObj = (email: string): Promise<CustomerRecord | undefined> =>
   whileLoading(async () => {
     const isSameCustomer = sameCustomer();
-    hasLoadFailed = false;
+    useLoginSession.setState({ hasLoadFailed: false });
     try {
       const record = await masterDataService.getDocuments(email);
       if (!isSameCustomer() || !Object.keys(record).length) return undefined;
@@ -39,13 +37,13 @@ export const fetchUserDataObj = (email: string): Promise<CustomerRecord | undefi
       if (userData.firstName || userData.corporateDocument) identify(record, email);
       return record;
     } catch {
-      hasLoadFailed = true;
+      if (isSameCustomer()) useLoginSession.setState({ hasLoadFailed: true });
       return undefined;
     }
   });
 
 /** Without the record a customer with a live session is treated as a guest. */
 export function retryFailedRecordLoad(): void {
-  const { userLogin, userData } = useLoginSession.getState();
+  const { hasLoadFailed, userLogin, userData } = useLoginSession.getState();
   if (hasLoadFailed && userLogin && !userData) void fetchUserDataObj(userLogin);
 }

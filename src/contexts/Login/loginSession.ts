@@ -13,6 +13,8 @@ export type ShippingAddress = { index?: number; [field: string]: unknown } | '';
 export interface LoginSession {
   /** True while the record, the addresses or the session check are loading. */
   isLoading: boolean;
+  /** The latest load of the token's owner or of the customer's record has failed. */
+  hasLoadFailed: boolean;
   /** Empty while nobody is logged in. */
   userData: CustomerRecord | '';
   /** The login e-mail. */
@@ -30,6 +32,7 @@ export interface LoginSession {
 
 const nobody: LoginSession = {
   isLoading: false,
+  hasLoadFailed: false,
   userData: '',
   userLogin: '',
   userToken: '',

@@ -1,8 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
+import { checkLogin } from '@/contexts/Login/checkLogin';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import type { AppNavigation } from '@/navigation/params';
@@ -18,6 +20,7 @@ export function LoginNeeded({ paramsBack }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const isLoading = useLogin((session) => session.isLoading);
   const userToken = useLogin((session) => session.userToken);
+  const hasLoadFailed = useLogin((session) => session.hasLoadFailed);
 
   const logIn = () =>
     navigation.navigate('loginStack', {
@@ -29,6 +32,9 @@ export function LoginNeeded({ paramsBack }: Props) {
 
   // A stored session is still being restored.
   if (isLoading && userToken) return <Loader />;
+  if (hasLoadFailed && userToken) {
+    return <LoadFailure text="Não foi possível carregar seus dados." onRetry={checkLogin} />;
+  }
 
   return (
     <View style={styles.page}>
