@@ -1,4 +1,4 @@
-import { cleanRecord, recordsWith } from '../cleanResponse';
+import { cleanRecord, recordsWith, rejectHtml } from '../cleanResponse';
 import { apiClient } from '../http/apiClient';
 import { portalTokens } from '../session/portalTokens';
 import { LIMIT } from '../http/limits';
@@ -91,9 +91,9 @@ export async function getTicket(id: ProtocolId): Promise<TicketResource> {
 
 export async function postAnswerCall(ticketId: ProtocolId, message: string): Promise<void> {
   const body = { ticketId, message, attachments: [] };
-  await apiClient.post(`${ADMIN_API}/tickets/send-answer`, body, LIMIT);
+  rejectHtml(await apiClient.post(`${ADMIN_API}/tickets/send-answer`, body, LIMIT));
 }
 
 export async function createPortalTicket(body: PortalTicketBody): Promise<void> {
-  await apiClient.post(`${ADMIN_API}/tickets/customerguide`, body, LIMIT);
+  rejectHtml(await apiClient.post(`${ADMIN_API}/tickets/customerguide`, body, LIMIT));
 }

@@ -30,6 +30,9 @@ export function MyRequestsScreen({ navigation, route }: ScreenProps<'MyRequestsS
       {Boolean(error) && pages === 0 && (
         <LoadFailure text="Não foi possível carregar os pedidos." onRetry={loadNext} />
       )}
+      {pages > 0 && items.length === 0 && (
+        <Text color={colors.blackGray}>Nenhum pedido disponível</Text>
+      )}
       {items.map(({ entry, key }) => (
         <OrderCard
           key={key}
