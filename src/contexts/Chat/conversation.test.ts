@@ -263,6 +263,18 @@ test('reconnection gives up after four attempts, and is not tried after a report
   expect(captchaToken).toHaveBeenCalledTimes(4);
 });
 
+test('messages that arrived before the connection dropped are read on return', async () => {
+  const { chat, enterQueue } = setUp();
+  const socket = await enterQueue();
+  chat.handleBlur();
+  socket.receive(says('Olá'));
+  socket.close();
+  socket.onclose?.();
+  expect(session().unreadChatCount).toBe(1);
+  chat.handleFocus();
+  expect([session().unreadChatCount, socket.of('reading_message')]).toEqual([0, []]);
+});
+
 test('a refused reconnection opens no conversation under a new hash', async () => {
   const { chat, sockets, enterQueue } = setUp();
   (await enterQueue()).close();

@@ -57,7 +57,7 @@ export function createConversation(ports: ChatPorts) {
       const session = getChatSession();
       if (session.postChatStage === 'closed' && !session.keepHistoryOnRefocus) {
         ending.handleNewAttendance();
-      } else if (getChatUnreadCount() > 0 && session.isChatOnline) {
+      } else if (getChatUnreadCount() > 0) {
         updateChatSession({ unreadChatCount: 0 });
         if (getChatWs().isConnected()) getChatWs().sendReading();
       }
