@@ -158,6 +158,8 @@ for (const isLate of [false, true]) {
     await shop.settled();
     await sees(page, 'Seus pontos: 0');
     await press(page, 'Ver mais');
+    await expect(button(page, 'Indicar')).toBeVisible();
+    await expect(button(page, /Não sabemos/)).toBeHidden();
     await press(page, 'Indicar');
     await sees(page, 'Não foi possível carregar.');
     await expect(page.getByText('2999')).toHaveCount(0);

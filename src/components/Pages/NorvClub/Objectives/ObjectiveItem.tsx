@@ -35,6 +35,7 @@ const CARDS = new Map<string, Card>([
 
 interface Props {
   objective: ClubObjective;
+  /** Missing when the profile could not be loaded, and then nothing is said about the birthday. */
   customerInfo?: ClubCustomerInfo;
   handleOpenModal(type: ObjectiveDialog): void;
 }
@@ -43,7 +44,7 @@ export function ObjectiveItem({ objective, customerInfo, handleOpenModal }: Prop
   const card = CARDS.get(objective.Title);
   if (!card) return null;
   const { icon, width, opens } = card;
-  const asksBirthday = opens === 'birthday' && !customerInfo?.BirthdayDate;
+  const asksBirthday = opens === 'birthday' && customerInfo && !customerInfo.BirthdayDate;
   const button = (label: string, style: object) => (
     <Pressable
       accessibilityRole="button"

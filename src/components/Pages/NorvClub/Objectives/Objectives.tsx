@@ -41,7 +41,7 @@ export function Objectives() {
       <ObjectiveItem
         key={objective.Title}
         objective={objective}
-        customerInfo={customerInfo}
+        customerInfo={customerInfo ?? (profile.error ? undefined : {})}
         handleOpenModal={setDialog}
       />
     ));
