@@ -178,6 +178,25 @@ test('a login without a logout drops the former customer’s data at once', asyn
   await hasAddresses(app, 0);
 });
 
+test('retrying an address whose response was lost does not create it twice', async () => {
+  const app = await openApp();
+  await logIn(app, noOrders);
+  await hasAddresses(app, 0);
+  const first = { postalCode: '01310100', street: 'Rua Nova', number: '1', complement: '' };
+  sandbox.fault('POST /proxy/api/dataentities/AD', { loseAnswer: true, times: 1 });
+  await act(() => updateAddress(first));
+  expect(app.result.current.allAdresses).toMatchObject([first]);
+
+  const second = { ...first, number: '2' };
+  sandbox.fault('POST /proxy/api/dataentities/AD', { loseAnswer: true, times: 1 });
+  sandbox.fault('AD/search', { status: 500, times: 1 });
+  await act(() => expect(updateAddress(second)).rejects.toThrow());
+  await act(() => updateAddress(second));
+  expect(
+    sandbox.state.records.AD.filter(({ userId }) => userId === noOrders.record.id),
+  ).toHaveLength(2);
+});
+
 test('a new address is listed first and an edited one keeps its position', async () => {
   const app = await openApp();
   await logIn(app, adult);

@@ -35,6 +35,37 @@ export async function refetchAllAddresses(): Promise<void> {
   }).catch(() => useAddressLoadFailed.setState(isSameCustomer(), true));
 }
 
+const COMPARED = [
+  'addressName',
+  'receiverName',
+  'postalCode',
+  'street',
+  'number',
+  'complement',
+] as const;
+
+/** Reloads the addresses and returns the id of one with the same content. */
+async function findStored(address: AddressRecord): Promise<string | undefined> {
+  await refetchAllAddresses();
+  const isSame = (each: AddressRecord) =>
+    COMPARED.every((field) => (each[field] ?? '') === (address[field] ?? ''));
+  return getState().allAdresses.find(isSame)?.id;
+}
+
+/** Returns the new id. An address whose response was lost is not created again by a retry. */
+async function createAddress(address: AddressRecord): Promise<string | undefined> {
+  // The reload after the lost response may have failed too.
+  const stored = useAddressLoadFailed.getState() && (await findStored(address));
+  if (stored) return stored;
+  try {
+    return createdId(await masterDataService.updateDocumentEntity(address, 'AD'));
+  } catch (error) {
+    const created = await findStored(address);
+    if (created) return created;
+    throw error;
+  }
+}
+
 /** Creates or updates an address. Addresses are loaded by `userId`, so a new one gets its owner. */
 export async function updateAddress(record: AddressRecord): Promise<void> {
   const isSameCustomer = sameCustomer();
@@ -42,8 +73,8 @@ export async function updateAddress(record: AddressRecord): Promise<void> {
     const address =
       record.id || record.userId ? record : { ...record, userId: await customerRecordId() };
     if (!isSameCustomer()) throw new Error('The customer logged out before the address was saved');
-    const answer = await masterDataService.updateDocumentEntity(address, 'AD');
-    const saved = { ...address, id: address.id || createdId(answer) };
+    if (address.id) await masterDataService.updateDocumentEntity(address, 'AD');
+    const saved = { ...address, id: address.id || (await createAddress(address)) };
     if (!isSameCustomer()) return;
     setState(({ allAdresses }) => ({ allAdresses: withAddress(allAdresses, saved) }));
   } catch (error) {
