@@ -54,6 +54,7 @@ test.each([
   [person, { birthDate: eighteenYearsAgo(1) }, 'Você precisa ter pelo menos 18 anos.'],
   [person, { birthDate: eighteenYearsAgo(-1) }, undefined],
   [{ ...person, ageVerificationStatus: 'verified' }, { birthDate: eighteenYearsAgo(1) }, undefined],
+  [{ ...person, ageVerificationStatus: 'blocked' }, { birthDate: '', document: '' }, undefined],
   [person, { phone: '(11)98765' }, 'Telefone Inválido.'],
   [company, {}, undefined],
   [company, { corporateDocument: '10.293' }, 'CNPJ inválido'],

@@ -29,26 +29,27 @@ export type ProfileValues = ReturnType<typeof startingValues>;
 
 const PHONE = /\(?\d{2}\)?\d{5}-?\d{3,4}$/;
 
-const birthDate = (isAgeVerified: boolean) =>
-  string()
-    .required('Data de nascimento é obrigatória.')
-    .test('birthDate', (text, { createError }) => {
-      const date = parseBirthDate(text ?? '');
-      if (!date) return createError({ message: 'Data inválida.' });
-      if (isAgeVerified || isAdult(date)) return true;
-      return createError({ message: 'Você precisa ter pelo menos 18 anos.' });
-    });
-
-const personRules = (isAgeVerified: boolean) =>
+/** Locked fields have no rules: the customer could not correct them, and no save would succeed. */
+const personRules = (isAgeLocked: boolean) =>
   object({
     email: string().required('Email é obrigatório.').email('Email inválido.'),
-    document: string()
-      .required('CPF é obrigatório.')
-      .matches(/\d{3}\.?\d{3}\.?\d{3}-?\d{2}$/, 'CPF inválido.')
-      .test('cpf', 'CPF inválido.', (text) => validateCPF(text ?? '')),
+    ...(!isAgeLocked && {
+      document: string()
+        .required('CPF é obrigatório.')
+        .matches(/\d{3}\.?\d{3}\.?\d{3}-?\d{2}$/, 'CPF inválido.')
+        .test('cpf', 'CPF inválido.', (text) => validateCPF(text ?? '')),
+    }),
     firstName: personName('Nome é obrigatório.'),
     lastName: personName('Sobrenome é obrigatório.'),
-    birthDate: birthDate(isAgeVerified),
+    ...(!isAgeLocked && {
+      birthDate: string()
+        .required('Data de nascimento é obrigatória.')
+        .test('birthDate', (text, { createError }) => {
+          const date = parseBirthDate(text ?? '');
+          if (!date) return createError({ message: 'Data inválida.' });
+          return isAdult(date) || createError({ message: 'Você precisa ter pelo menos 18 anos.' });
+        }),
+    }),
     phone: string().required('Telefone é obrigatório.').matches(PHONE, 'Telefone Inválido.'),
   });
 
