@@ -184,6 +184,7 @@ describe('the list', () => {
     sandbox.fault('/admin/orders/', { status: 500, times: 1 });
     await open();
     await screen.findByText('Tentar novamente');
+    expect(screen.queryByText('Sem compras recentes!')).toBeNull();
     await waitFor(() => expect(snackbars.current()?.text).toMatch(/^Erro ao buscar pedidos/));
     await settled();
     sandbox.state.sessions.expire();

@@ -16,6 +16,8 @@ import type { ScreenProps } from '@/navigation/params';
 import type { OrderListEntry } from '@/services/orderRecords';
 import { colors } from '@/theme/colors';
 
+const FAILED = 'Não foi possível carregar seus pedidos.';
+
 const keyOf = ({ orderId }: OrderListEntry) => orderId;
 const renderRow = ({ item }: { item: OrderListEntry }) => <OrderRow item={item} />;
 
@@ -38,18 +40,14 @@ function MyOrders() {
   );
 
   if (isGuest) return <LoginNeeded paramsBack="myRequestsList" />;
-  if (hasLoginCheckFailed) {
-    return <LoadFailure text="Erro ao buscar pedidos. Tente novamente." onRetry={checkLogin} />;
+  if (hasLoginCheckFailed) return <LoadFailure text={FAILED} onRetry={checkLogin} />;
+  if (!orders.length && state.hasFailed) {
+    return <LoadFailure text={FAILED} onRetry={state.retry} />;
   }
-  if (!orders.length && (state.isEmpty || state.hasFailed)) {
+  if (!orders.length && state.isEmpty) {
     return (
       <View style={styles.empty}>
         <EmptyPage icon="note-text-outline" text="Sem compras recentes!" />
-        {state.hasFailed && (
-          <NorvButton variant="retry" onPress={state.retry}>
-            Tentar novamente
-          </NorvButton>
-        )}
       </View>
     );
   }
