@@ -9,6 +9,7 @@ import { InputForm } from '@/components/Shared/InputForm';
 import { handleRequestError } from '@/components/Shared/messages';
 import { EMAIL_INPUT, StepButton, StepPage } from '@/components/Shop/Login/StepPage';
 import type { ScreenProps } from '@/navigation/params';
+import { snackbars } from '@/platform/snackbar';
 import { keyboard } from '@/platform/keyboard';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { colors } from '@/theme/colors';
@@ -31,6 +32,8 @@ export function RecoverPassword({ navigation, route }: ScreenProps<'recoverpassw
   useFocusEffect(useCallback(() => reset(), [reset]));
 
   const { submit, isSubmitting } = useSubmit(async ({ email }: { email: string }) => {
+    // Dismiss the previous attempt's error message.
+    snackbars.dismiss();
     const refusal = await startRecovery(email);
     if (refusal) return handleRequestError(refusal);
     if (navigation.isFocused()) navigation.navigate('setpasswordrecover', { email, backTo, back });

@@ -14,6 +14,7 @@ import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { checkPassword, LoginRefused } from '@/contexts/Login/passwordLogin';
 import type { AppNavigation } from '@/navigation/params';
+import { snackbars } from '@/platform/snackbar';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
 import { colors } from '@/theme/colors';
@@ -108,6 +109,8 @@ function usePasswordCheck(props: Props) {
 
   const { submit, isSubmitting } = useSubmit(async ({ password }: { password: string }) => {
     const isSameCustomer = sameCustomer();
+    // Dismiss the previous attempt's error message.
+    snackbars.dismiss();
     try {
       const { authStatus } = await checkPassword({ email, password });
       if (authStatus !== 'Success' || !isSameCustomer()) return;

@@ -7,6 +7,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { SIGN_UP_LOG_TAG } from '@/contexts/SignUp/signUpMessages';
 import { hasDocumentRegistered } from '@/contexts/SignUp/SignUpProvider';
 import type { ScreenProps } from '@/navigation/params';
+import { snackbars } from '@/platform/snackbar';
 import { sendLog } from '@/services/sendLog';
 import { fetchInvalidEmailDomains } from '@/services/signUp';
 import { useLoad } from '@/stores/useLoad';
@@ -34,6 +35,8 @@ export function useAccountStep({ navigation, route }: ScreenProps<'signup'>) {
   const [password, passwordConfirm] = useWatch({ control, name: ['password', 'passwordConfirm'] });
 
   const { submit } = useSubmit(async (values: typeof EMPTY) => {
+    // Dismiss the previous attempt's error message.
+    snackbars.dismiss();
     try {
       if (await hasDocumentRegistered(values.email)) {
         return handleRequestError('Email já cadastrado');

@@ -10,6 +10,7 @@ import {
   UNDERAGE_MESSAGE,
 } from '@/contexts/SignUp/signUpMessages';
 import type { ScreenProps } from '@/navigation/params';
+import { snackbars } from '@/platform/snackbar';
 import { sendLog } from '@/services/sendLog';
 import { checkCPF, consultCPF } from '@/services/signUp';
 import { useLoad } from '@/stores/useLoad';
@@ -56,6 +57,8 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
     if (!birth || !isAdult(birth)) return setRefusal(UNDERAGE_MESSAGE);
 
     const editsBefore = edits.current;
+    // Dismiss the previous attempt's error message.
+    snackbars.dismiss();
     const result = await consultCPF(values.document, birth);
     if (edits.current !== editsBefore) return;
     if (result.status === 'unavailable') return reportUnavailable(result.reason);

@@ -12,6 +12,7 @@ import { Text } from '@/components/Shared/Text';
 import { handleLogout } from '@/contexts/Login/handleLogout';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
+import { snackbars } from '@/platform/snackbar';
 import { type AccountDeletionReason, deleteAccount } from '@/services/accountDeletion';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
 import { colors } from '@/theme/colors';
@@ -36,6 +37,8 @@ export function ModalPontivaRedirec({ isOpen, setModalRedirecOpen }: Props) {
   useEffect(() => onCustomerLeft(() => setModalRedirecOpen(false)), [setModalRedirecOpen]);
 
   const { submit: deleteDocuments, isSubmitting } = useSubmit(async () => {
+    // Dismiss the previous attempt's error message.
+    snackbars.dismiss();
     try {
       await deleteAccount(userData || {}, selectedReason);
       setIsDeleted(true);
