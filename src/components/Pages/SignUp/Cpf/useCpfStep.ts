@@ -37,7 +37,7 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
   const [document, birthDate] = useWatch({ control, name: ['document', 'birthDate'] });
 
   // While the search runs or after it failed, the CPF is neither free nor registered.
-  const { data: found } = useLoad(() => checkCPF(document), [document]);
+  const { data: found, error, reload } = useLoad(() => checkCPF(document), [document]);
   const isFree = Array.isArray(found) && found.length === 0;
   const isRegistered = Array.isArray(found) && found.length > 0;
 
@@ -79,6 +79,8 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
     isRegistered,
     refusal,
     isSubmitting,
+    /** A failed search shows no message, so leaving the field must be enough to repeat it. */
+    retrySearch: () => void (error && reload()),
     canContinue: isFree && !refusal && Object.keys(formState.errors).length === 0,
     submit: () => void handleSubmit(submit)(),
     openLogin: () => navigation.navigate('login', { backTo, back }),
