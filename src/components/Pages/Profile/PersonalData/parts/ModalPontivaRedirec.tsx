@@ -9,6 +9,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
+import { customerRecordId } from '@/contexts/Login/customerRecord';
 import { handleLogout } from '@/contexts/Login/handleLogout';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
@@ -40,7 +41,8 @@ export function ModalPontivaRedirec({ isOpen, setModalRedirecOpen }: Props) {
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
     try {
-      await deleteAccount(userData || {}, selectedReason);
+      // The session has no id for a record without a name.
+      await deleteAccount({ ...(userData || {}), id: await customerRecordId() }, selectedReason);
       setIsDeleted(true);
     } catch {
       handleRequestError('Erro ao excluir conta');
