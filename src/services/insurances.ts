@@ -1,12 +1,9 @@
+import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
-/** The insurer's offers for a cart's lines. Amounts are in cents. */
-export interface InsuranceOffer {
-  insuranceConfiguration?: { items?: InsuredItem[] };
-}
-
+/** The insurer's offer for a line of the cart. Amounts are in cents. */
 export interface InsuredItem {
   /** The SKU of the line that can be insured. */
   id: string;
@@ -47,13 +44,25 @@ export interface InsuranceAttachment {
 export const plansOf = (riskType?: RiskType): InsurancePlan[] =>
   riskType?.insuranceTypes?.[0]?.insurances ?? [];
 
-/** Returns `{}` when there are no offers or the request fails. */
-export async function getInsurances(orderFormId: string): Promise<InsuranceOffer> {
+const cleanRiskType = (riskType: RiskType): RiskType => ({
+  ...riskType,
+  benefits: recordsWith(riskType.benefits, 'label'),
+  insuranceTypes: [{ insurances: recordsWith(plansOf(riskType), 'id', 'price') }],
+});
+
+/** The lines of a cart that can be insured; empty when the request fails. */
+export async function getInsurances(orderFormId: string): Promise<InsuredItem[]> {
   try {
     const url = `${environmentConstants.ADMIN_API}/insurances/${pathSegment(orderFormId)}`;
-    const { data } = await apiClient.get<InsuranceOffer>(url);
-    return data || {};
+    const { data } = await apiClient.get(url);
+    const { insuranceConfiguration } = cleanRecord<{
+      insuranceConfiguration?: { items?: InsuredItem[] };
+    }>(data);
+    return recordsWith(insuranceConfiguration?.items, 'id', 'productId').map((item) => ({
+      ...item,
+      riskTypes: recordsWith(item.riskTypes, 'code').map(cleanRiskType),
+    }));
   } catch {
-    return {};
+    return [];
   }
 }

@@ -20,10 +20,9 @@ const { getState, setState } = useCartState;
 
 async function loadOffers(form: OrderForm): Promise<void> {
   if (!form.orderFormId || !form.items?.length) return;
-  const { insuranceConfiguration } = await getInsurances(form.orderFormId);
-  const insuranceProds = insuranceConfiguration?.items;
+  const insuranceProds = await getInsurances(form.orderFormId);
   // A form that was stored meanwhile has started its own request.
-  if (!insuranceProds?.length || currentForm() !== form) return;
+  if (!insuranceProds.length || currentForm() !== form) return;
   setState(({ selectedInsurances }) => ({
     insuranceProds,
     selectedInsurances: withOffers(selectedInsurances, insuranceProds, form),
