@@ -1,4 +1,5 @@
 import type { AxiosResponse } from 'axios';
+import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import type { InsuranceAttachment } from './insurances';
 import { type OrderFormLock, writeOrderForm } from './orderFormLock';
@@ -192,7 +193,8 @@ export async function postToCart(
   body?: object,
   lock?: OrderFormLock,
 ): Promise<OrderForm> {
-  const { data } = await writeOrderForm(() => apiClient.post<OrderForm>(url, body, LIMIT), lock);
+  const post = () => apiClient.post<OrderForm>(url, body, LIMIT).then(rejectHtml);
+  const { data } = await writeOrderForm(post, lock);
   return data || {};
 }
 
@@ -252,13 +254,9 @@ export async function postOrderFormCoupon(
     // Fall back to the caller's copy.
   }
   if (stillWanted && !stillWanted()) return undefined;
-  return writeOrderForm(() =>
-    apiClient.post<OrderForm>(
-      `${orderFormUrl(orderFormId)}/attachments/marketingData`,
-      marketingDataWithCoupon(newest, coupon),
-      LIMIT,
-    ),
-  );
+  const url = `${orderFormUrl(orderFormId)}/attachments/marketingData`;
+  const body = marketingDataWithCoupon(newest, coupon);
+  return writeOrderForm(() => apiClient.post<OrderForm>(url, body, LIMIT).then(rejectHtml));
 }
 
 /** Removes the coupon together with all other marketing data. */

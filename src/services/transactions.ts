@@ -1,3 +1,4 @@
+import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { orderFormUrl, type PaymentMethodEntry } from './orderForm';
 import { pathSegment } from '@/utils/pathSegment';
@@ -38,7 +39,7 @@ export async function sendPayments(
   payments: PaymentMethodEntry[],
 ): Promise<void> {
   const url = `/api/pub/transactions/${pathSegment(transactionId)}/payments`;
-  await apiClient.post(url, payments, LIMIT);
+  rejectHtml(await apiClient.post(url, payments, LIMIT));
 }
 
 /** The callback's response. Which fields it has depends on the payment method. */
