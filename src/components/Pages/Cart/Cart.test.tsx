@@ -219,6 +219,16 @@ describe('the delivery', () => {
     await untilQuoted(4);
   });
 
+  test('offers a retry after the customer’s record failed to load', async () => {
+    sandbox.fault('dataentities/CL', { status: 500 });
+    await openCart([MOUSE], adult);
+    await screen.findByText('Não foi possível carregar seus dados.');
+    await settled();
+    sandbox.fault('dataentities/CL', {});
+    await fireEvent.press(screen.getByRole('button', { name: 'Tentar novamente' }));
+    await untilQuoted(4);
+  });
+
   test('is the last one tapped, however slow the responses are', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);
@@ -304,8 +314,11 @@ describe('the delivery', () => {
     ]);
   });
 
-  test('can be quoted again after a failed quote', async () => {
-    sandbox.fault(SHIPPING, { status: 500, times: 1 });
+  test.each([
+    ['an error', { status: 500 }],
+    ['a captive portal’s page', { status: 200, body: '<html>' }],
+  ])('can be quoted again after %s', async (_what, fault) => {
+    sandbox.fault(SHIPPING, { ...fault, times: 1 });
     await openCart([MOUSE], adult);
     await fireEvent.press(await screen.findByText('Tentar novamente'));
     await untilQuoted(4);

@@ -2,18 +2,12 @@ import { StackActions, useIsFocused, useNavigation } from '@react-navigation/nat
 import { useEffect } from 'react';
 import { handleRequestError } from '@/components/Shared/messages';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { checkLogin } from '@/contexts/Login/checkLogin';
-import { fetchUserDataObj } from '@/contexts/Login/customerRecord';
 import { useLogin } from '@/contexts/Login/loginSession';
+import { reloadSession } from '@/contexts/Login/reloadSession';
 import { customerRefusal, isReadyToPay, NOT_READY_TO_PAY } from '@/contexts/Payment/buyerRules';
 import { usePaymentContext } from '@/contexts/Payment/paymentState';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { useLoad } from '@/stores/useLoad';
-
-async function restoreSession(): Promise<void> {
-  const email = await checkLogin();
-  if (email) await fetchUserDataObj(email);
-}
 
 /** Whether the user may pay this cart. Anyone else is sent to the cart and told why. */
 export function useBuyerGate(): boolean {
@@ -26,7 +20,7 @@ export function useBuyerGate(): boolean {
     ({ cartItems }) => Boolean(cartItems?.items?.length) && !isReadyToPay(customer, cartItems!),
   );
   // After a reload the page renders before the stored session has been checked.
-  const { isLoading } = useLoad(!userData && restoreSession, []);
+  const { isLoading } = useLoad(!userData && reloadSession, []);
 
   const refusal = customerRefusal(userData) ?? (isUnready ? NOT_READY_TO_PAY : undefined);
   const mustLeave = isFocused && !isLoading && !isPlacing;

@@ -17,6 +17,7 @@ import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
 import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseGates/PurchaseRestrictionDialog';
 import { refetchAllAddresses, useAddressLoadFailed } from '@/contexts/Login/addresses';
 import { useLogin, type ShippingAddress } from '@/contexts/Login/loginSession';
+import { reloadSession } from '@/contexts/Login/reloadSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord, CustomerRecord } from '@/services/masterData';
@@ -80,6 +81,9 @@ export function AddressShipping(props: AddressShippingProps) {
             navigation={navigation}
           />
         ))}
+      {!isLogged && userToken && (
+        <LoadFailure text="Não foi possível carregar seus dados." onRetry={reloadSession} />
+      )}
       <HrBorder margin={0} />
       {isLogged ? (
         <Text onPress={addAddress} style={styles.link}>
