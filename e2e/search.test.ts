@@ -82,6 +82,15 @@ test('a filter leaves as many products as its count says, also after sorting', a
   expect(seen.size).toBe(promised);
 });
 
+test('a product opened from the search tab leads back to the results', async ({ page }) => {
+  await page.goto('/pesquisa');
+  await search(page, 'cadeira');
+  await page.getByRole('link').filter({ hasText: 'Cadeira' }).first().click();
+  await expect(page.getByText('Detalhes do produto')).toBeVisible();
+  await press(page, 'Voltar');
+  await expect(count(page)).toBeVisible();
+});
+
 test('the Pix price uses the configured discount everywhere', async ({ page, shop }) => {
   const mouse = shop.state.catalogue.byIds(['701000'])[0]!;
   expect(offerOf(mouse).Price).toBe(189);

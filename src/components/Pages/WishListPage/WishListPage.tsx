@@ -53,7 +53,6 @@ export function WishListPage() {
       ref={list}
       isMoreLink
       isCategory
-      back="wishes"
       products={products}
       ListHeaderComponent={
         <>

@@ -10,15 +10,10 @@ import { cardKey, shownProducts } from './shownProducts';
 import { ListCard } from '.';
 import { LongList } from '@/components/Shared/LongList';
 import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
-import type { BackTarget } from '@/navigation/backTarget';
+import { type BackTarget, getCurrentBackParam } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
 import type { CatalogProduct } from '@/services/products';
 import { useProduct } from '@/stores/useProduct';
-
-interface Props extends ProductListProps {
-  /** Products open in the home tab. For a list in another tab, this is where "back" returns to. */
-  back?: BackTarget;
-}
 
 /**
  * The product cards of a collection, a search or the wishlist. It is a scrolling list: pass content
@@ -31,17 +26,16 @@ export function CompleteDescription({
   isRecent,
   isToCompare,
   isKitLook = false,
-  back,
   ...list
-}: Props) {
+}: ProductListProps) {
   const recent = useRecentProducts(isRecent);
   const given = shownProducts(products, isMoreLink || isCategory);
   useClearPicksAfterCompare(isToCompare);
   const renderCard = useCallback(
     ({ item }: { item: CatalogProduct }) => (
-      <Card product={item} isToCompare={isToCompare} isKitLook={isKitLook} back={back} />
+      <Card product={item} isToCompare={isToCompare} isKitLook={isKitLook} />
     ),
-    [isToCompare, isKitLook, back],
+    [isToCompare, isKitLook],
   );
   return (
     <LongList
@@ -53,16 +47,22 @@ export function CompleteDescription({
   );
 }
 
-interface CardProps extends Pick<Props, 'isToCompare' | 'isKitLook' | 'back'> {
+/** Products open in the home tab. From a list in another tab, "back" returns to that list. */
+function fromOtherTab(): BackTarget | undefined {
+  const list = getCurrentBackParam();
+  return typeof list === 'object' && list.name !== 'home' ? list : undefined;
+}
+
+interface CardProps extends Pick<ProductListProps, 'isToCompare' | 'isKitLook'> {
   product: CatalogProduct;
 }
 
-const Card = memo(function Card({ product, isToCompare, isKitLook, back }: CardProps) {
+const Card = memo(function Card({ product, isToCompare, isKitLook }: CardProps) {
   const navigation = useNavigation<AppNavigation>();
   const open = () => {
     useProduct.getState().rememberCard(product);
     setOptionShare(product);
-    const params = { productId: product.productId, isKitLook, back };
+    const params = { productId: product.productId, isKitLook, back: fromOtherTab() };
     navigation.navigate('home', { screen: 'ProductDetailsPage', params });
   };
   const card = (
