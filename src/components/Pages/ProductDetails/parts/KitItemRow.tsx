@@ -6,6 +6,7 @@ import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
 import type { AppNavigation } from '@/navigation/params';
+import { pushOnce } from '@/navigation/pushOnce';
 import type { KitLookItem } from '@/services/kits';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -33,7 +34,7 @@ export const KitItemRow = memo(function KitItemRow({ item, at, isTicked, onToggl
         accessibilityRole="link"
         onPress={() => {
           setOptionShare({ ...item, productId: String(productId) });
-          navigation.push('ProductDetailsPage', { productId });
+          pushOnce(navigation, 'ProductDetailsPage', { productId });
         }}
         style={({ pressed }) => [styles.text, pressed && styles.pressed]}
       >

@@ -11,6 +11,7 @@ import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { ShowReviews } from '@/components/Shop/Reviews/Summary/ShowReviews';
 import type { AppNavigation } from '@/navigation/params';
+import { pushOnce } from '@/navigation/pushOnce';
 import type { KitLookItem } from '@/services/kits';
 import type { CatalogProduct } from '@/services/products';
 import { useLoad } from '@/stores/useLoad';
@@ -39,10 +40,10 @@ export const ProductResumeItems = memo(function ProductResumeItems(props: Props)
   return (
     <View style={styles.column}>
       {'Ficha técnica' in productInfo && (
-        <LinkRow onPress={() => navigation.push('TechSheet', params)}>Ficha técnica</LinkRow>
+        <LinkRow onPress={() => pushOnce(navigation, 'TechSheet', params)}>Ficha técnica</LinkRow>
       )}
       {'SOBRE O PRODUTO' in productInfo && (
-        <LinkRow onPress={() => navigation.push('ProductDetailedDescription', params)}>
+        <LinkRow onPress={() => pushOnce(navigation, 'ProductDetailedDescription', params)}>
           Saiba mais sobre esse produto
         </LinkRow>
       )}

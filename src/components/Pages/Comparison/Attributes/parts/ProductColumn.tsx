@@ -7,6 +7,7 @@ import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
 import type { AppNavigation } from '@/navigation/params';
+import { pushOnce } from '@/navigation/pushOnce';
 import { type CatalogProduct, specText } from '@/services/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -32,7 +33,7 @@ export function ProductColumn({ product, attributes, showLabels }: Props) {
     <View style={styles.column}>
       <Pressable
         role="link"
-        onPress={() => navigation.push('ProductDetailsPage', { productId })}
+        onPress={() => pushOnce(navigation, 'ProductDetailsPage', { productId })}
         style={styles.top}
       >
         <ImageProduct product={product} showWish={false} />

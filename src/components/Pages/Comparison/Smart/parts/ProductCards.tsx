@@ -8,6 +8,7 @@ import { SideScroll } from '@/components/Shared/SideScroll';
 import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import type { AppNavigation } from '@/navigation/params';
+import { pushOnce } from '@/navigation/pushOnce';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
@@ -26,7 +27,7 @@ export function ProductCards({ products }: { products: ComparisonProduct[] }) {
             key={id}
             role="link"
             onPress={() =>
-              navigation.push('ProductDetailsPage', { productId: id, isKitLook: false })
+              pushOnce(navigation, 'ProductDetailsPage', { productId: id, isKitLook: false })
             }
             style={[sections.smallCard, { width }]}
           >
