@@ -16,7 +16,7 @@ test('the device id is stored two seconds after the start', async () => {
 });
 
 test('events carry their parameters in order, a sale its amount too', () => {
-  bridge.trackEvent(bridge.EVENT_VIEW_PRODUCT, { name: 'Celular', price: 9.9 });
+  bridge.trackEvent(bridge.EVENT_VIEW_PRODUCT, { id: undefined, name: 'Celular', price: 9.9 });
   bridge.trackRevenue(9.9, undefined, 'T1', { orderId: '1' });
   expect(calls()).toEqual([
     [

@@ -23,8 +23,11 @@ type Parameters = Record<string, string | number | undefined>;
 
 const ID_DELAY_MS = 2000;
 
+/** Leaves out the parameters without a value. */
 const callbackParameters = (params: Parameters) =>
-  Object.entries(params).map(([name, value]): [string, string] => [name, String(value)]);
+  Object.entries(params)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]): [string, string] => [name, String(value)]);
 
 export function start(): void {
   const appToken = buildSettings.ATTRIBUTION_APP_TOKEN;

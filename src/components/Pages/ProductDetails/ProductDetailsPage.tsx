@@ -23,7 +23,7 @@ export function ProductDetailsPage({ route, navigation }: ScreenProps<'ProductDe
 
   const { id: categoryId, name: category } = item ?? {};
   useEffect(() => {
-    trackEvent(EVENT_VIEW_CATEGORY, category ? { name: category } : {});
+    trackEvent(EVENT_VIEW_CATEGORY, { name: category });
   }, [categoryId, category]);
 
   // The key resets all state when the product changes, so the former one cannot be bought by mistake.

@@ -28,8 +28,8 @@ export function useProductDetails(productId: string) {
       onSuccess() {
         const loaded = useProduct.getState().productMap[productId];
         if (!loaded) return;
-        const seen = { name: loaded.productName, price: offerOf(loaded).ListPrice };
-        trackEvent(EVENT_VIEW_PRODUCT, loaded.productId ? seen : {});
+        const price = offerOf(loaded).ListPrice;
+        trackEvent(EVENT_VIEW_PRODUCT, { name: loaded.productName, price });
       },
     },
   );
