@@ -73,7 +73,8 @@ test('the technical sheet, and a description whose script cannot reach the app',
     </script>`,
   ];
   await openAs(page, shop, customers.adult, '/produto/103000');
-  await link(page, 'Ficha técnica').click();
+  // A double click opens one screen, so that one step back leads to the product.
+  await link(page, 'Ficha técnica').dblclick();
   await expect(page.getByRole('rowheader')).toHaveText(product!['Ficha técnica']);
   await expectAccessible(page);
   await page.goBack();
