@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Header } from './parts/Header';
 import { Loader } from '@/components/Shared/Loader';
@@ -41,7 +42,10 @@ function ProductQuestionsShowComp({
     [productId],
     { keyOf },
   );
-  if (isLoading) return <Loader />;
+  // A retry keeps the page, because a question may already be typed in the form.
+  const [hasOpened, setHasOpened] = useState(false);
+  if (!isLoading && !hasOpened) setHasOpened(true);
+  if (!hasOpened) return <Loader />;
   return (
     <View style={styles.page}>
       <Header product={product} />
@@ -55,7 +59,9 @@ function ProductQuestionsShowComp({
         {items.map((question) => (
           <QuestionCard key={keyOf(question)} question={question} />
         ))}
-        {error && !pages ? (
+        {isLoading ? (
+          <Loader />
+        ) : error && !pages ? (
           <LoadFailure text="Não foi possível carregar as perguntas." onRetry={loadNext} />
         ) : (
           !isLast && (
