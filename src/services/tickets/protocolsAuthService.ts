@@ -56,10 +56,9 @@ const ensureIdToken = async () => (await getProtocolsToken()) || refreshIdToken(
 
 /** Only a new login helps when no password is held; otherwise `failure` stands. */
 export async function loginNeededOr(failure: unknown): Promise<unknown> {
-  if (await readOwnCredentials()) return failure;
-  // `sendAnswer` never renews a stored token, so it would send the refused one after the login too.
+  // `sendAnswer` never renews a stored token, so every later answer would be refused too.
   await removeIdToken().catch(() => undefined);
-  return new TicketLoginNeededError();
+  return (await readOwnCredentials()) ? failure : new TicketLoginNeededError();
 }
 
 /** `ensureIdToken` that rejects when there is no token. */

@@ -60,6 +60,15 @@ test('an answer that was refused for want of a login is accepted after the login
   expect(calls()).toEqual(['send-answer', 'login', 'send-answer']);
 });
 
+test('an answer refused for an expired token is accepted at the next attempt', async () => {
+  const answer = { ticketId: 113, message: 'Olá', attachments: [] };
+  await biometricCredentials.save(bruno);
+  await saveIdToken('stale');
+  await expect(sendAnswer(answer)).rejects.toMatchObject({ response: { status: 401 } });
+  await sendAnswer(answer);
+  expect(calls()).toEqual(['send-answer', 'login', 'send-answer']);
+});
+
 test.each(['createFaleConoscoProtocol', 'sendAnswer', 'sendFeedback'] as const)(
   '%s fails when the response is a web page',
   async (name) => {
@@ -78,7 +87,7 @@ test('a token that arrives after a logout has started is not stored', async () =
   await sessionCleanUp.run();
   login.release();
   await expect(request).rejects.toThrow();
-  expect(await getProtocolsToken()).toBe('');
+  expect(await getProtocolsToken()).toBeFalsy();
 });
 
 test('an answer, its file and a rating are found again, and a file key stays in its path', async () => {

@@ -59,23 +59,23 @@ async function refreshPrefill(isSameSession: () => boolean): Promise<void> {
   }
 }
 
-/** The first page logs in to the ticket back end, and further pages reuse that token. */
+/** The first page logs in to the ticket back end. Further pages reuse that token while it works. */
 export function createTicketPages(): LoadPage<NormalizedProtocol> {
   let token = '';
   return async (number) => {
     const page = number - 1;
     const business_type = businessTypeOf(useLoginSession.getState().userData);
-    if (page === 0) {
-      const isSameSession = sameSession();
-      token = await logIn(isSameSession);
-      if (isSameSession()) await refreshPrefill(isSameSession);
-    }
+    const isSameSession = sameSession();
+    if (page === 0 || !token) token = await logIn(isSameSession);
+    if (page === 0 && isSameSession()) await refreshPrefill(isSameSession);
     try {
       const response = await protocolsServices.getProtocolsPage({ token, page, business_type });
       const isLast = number >= getTotalPagesFromResponse(response);
       return { items: getProtocolsFromResponse(response), isLast };
     } catch (error) {
-      throw isTokenRefused(error) ? await loginNeededOr(new PageError(page)) : new PageError(page);
+      if (!isTokenRefused(error)) throw new PageError(page);
+      token = '';
+      throw await loginNeededOr(new PageError(page));
     }
   };
 }
