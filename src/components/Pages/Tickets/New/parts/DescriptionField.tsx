@@ -39,12 +39,14 @@ export function DescriptionField({ value, onChange, onFocus }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // On the border: inside the field it would cover the text being typed.
   counter: {
     position: 'absolute',
     right: 8,
-    bottom: 6,
+    bottom: -8,
     paddingHorizontal: 4,
     borderRadius: 4,
     fontSize: 12,
+    lineHeight: 16,
   },
 });
