@@ -60,7 +60,13 @@ export function HelloBarAction({ action, palette, size = 'md', onPress }: Action
       {action.coupon && !action.redirect ? (
         <Icon set="material" name="content-copy" size={14} color={palette.actionLabel} />
       ) : null}
-      <Text numberOfLines={1} family={fonts.semibold} size={14} color={palette.actionLabel}>
+      <Text
+        numberOfLines={1}
+        family={fonts.semibold}
+        size={14}
+        color={palette.actionLabel}
+        style={styles.actionLabel}
+      >
         {action.label}
       </Text>
     </Pressable>
@@ -129,13 +135,16 @@ const styles = StyleSheet.create({
   action: {
     ...CENTRED,
     minWidth: 77,
+    // Leaves room for the bar's text.
+    maxWidth: '50%',
     minHeight: 36,
     flexDirection: 'row',
     gap: 6,
     paddingHorizontal: 12,
     borderRadius: 6,
   },
-  centredAction: { ...RAISED, alignSelf: 'center' },
+  centredAction: { ...RAISED, maxWidth: '100%', alignSelf: 'center' },
+  actionLabel: { flexShrink: 1 },
   close: { ...CENTRED, width: 28, height: 28, borderRadius: 14 },
   floating: { position: 'absolute', top: HELLO_BAR_PADDING, right: HELLO_BAR_PADDING },
   cross: { lineHeight: 28 },
