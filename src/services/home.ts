@@ -118,7 +118,7 @@ const PAGE_FOLDERS: Record<string, string> = {
 const KEEP_NULL = ['category', 'collection'];
 
 const read = async <Data extends object>(path: string): Promise<Data> =>
-  cleanRecord<Data>((await apiClient.get(`${ADMIN_API}${path}`)).data, KEEP_NULL);
+  cleanRecord<Data>((await apiClient.get(`${ADMIN_API}${path}`, LIMIT)).data, KEEP_NULL);
 
 const withBlocks = <Document extends ContentDocument>(document: Document): Document => ({
   ...document,
@@ -155,7 +155,7 @@ export async function getPageContent(
 
 export async function getPagesContent(): Promise<ContentDocument[]> {
   try {
-    const { data } = await http.get(`${ADMIN_API}/super-app/page-contents`);
+    const { data } = await http.get(`${ADMIN_API}/super-app/page-contents`, LIMIT);
     return cleanList<ContentDocument>(data, 'id').map(withBlocks);
   } catch {
     return [];

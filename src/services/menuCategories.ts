@@ -1,5 +1,6 @@
 import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { LIMIT } from './http/limits';
 import { appAccount } from './session/appAccount';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
@@ -62,7 +63,7 @@ export function getMenuCategories(): Promise<MenuCategory[]> {
 async function loadMenuCategories(): Promise<MenuCategory[]> {
   // Get the app token first: the home waits for this request, and a rejection would delay it.
   await appAccount.handleAuth();
-  const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/menu-categories`);
+  const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/menu-categories`, LIMIT);
   return cleanList<MenuCategory>(data, 'id', 'name').map((category) => ({
     ...category,
     children: recordsWith(category.children, 'id', 'name').map((child) => ({
