@@ -126,7 +126,7 @@ test('coupons are copied and listed, a family leads down its tree and back, and 
   await expectAccessible(page);
   await button(page, /^Zelo 14/).click();
   // The address changes before the page below, and its back button, are hidden.
-  await expect(button(page, 'Adicionar ao carrinho')).toBeVisible();
+  await expect(button(page, 'Compartilhar')).toBeVisible();
   await expect(page).toHaveURL('/produto/102000');
   await button(page, 'Voltar').click();
   await expect(button(page, /^Zelo 14/)).toBeVisible();

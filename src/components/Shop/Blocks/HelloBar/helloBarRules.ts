@@ -28,7 +28,7 @@ const isHelloBar = ({ type }: ContentBlock) => type === HELLO_BAR;
 export function isHelloBarVisible(block: HelloBarBlock, viewer: Viewer = {}): boolean {
   const { now = clock.now(), screen, isLoggedIn = false } = viewer;
   const { type, screens, startDate, endDate } = block;
-  const audience = (block.audience || 'all').toLowerCase();
+  const audience = String(block.audience || 'all').toLowerCase();
   if (type && !isHelloBar(block)) return false;
   if (screen && screens?.length && !screens.includes(screen)) return false;
   if (FOR_LOGGED.includes(audience) && !isLoggedIn) return false;
