@@ -1,5 +1,6 @@
 import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { LIMIT } from './http/limits';
 import { pathSegment } from '@/utils/pathSegment';
 
 export interface Collection {
@@ -9,6 +10,6 @@ export interface Collection {
 }
 
 export async function getCollectionById(id: string | number): Promise<Collection> {
-  const { data } = await apiClient.get(`catalog/pvt/collection/${pathSegment(id)}`);
+  const { data } = await apiClient.get(`catalog/pvt/collection/${pathSegment(id)}`, LIMIT);
   return cleanRecord<Collection>(data);
 }
