@@ -6,6 +6,7 @@ import { useMenuBiometricOffer } from './useMenuBiometricOffer';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
+import { WhenLoggedOut } from '@/components/Shop/Login/WhenLoggedOut';
 import { handleLogout } from '@/contexts/Login/handleLogout';
 import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import { useLogin } from '@/contexts/Login/loginSession';
@@ -36,7 +37,9 @@ export function MenuPage({ navigation, route }: ScreenProps<'menu'>) {
       {userData ? (
         <ProfileCard customer={userData} />
       ) : (
-        <LoginCard onLogin={openLogin} onSignUp={handleRegisterNavigation} />
+        <WhenLoggedOut>
+          <LoginCard onLogin={openLogin} onSignUp={handleRegisterNavigation} />
+        </WhenLoggedOut>
       )}
       <ClubCard navigation={navigation} onSignUp={handleRegisterNavigation} />
       <MainRows navigation={navigation} onLoginNeeded={openLogin} />

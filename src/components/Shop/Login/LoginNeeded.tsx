@@ -1,11 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { Loader } from '@/components/Shared/Loader';
-import { LoadFailure } from '@/components/Shared/LoadFailure';
+import { WhenLoggedOut } from './WhenLoggedOut';
 import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
-import { checkLogin } from '@/contexts/Login/checkLogin';
-import { useLogin } from '@/contexts/Login/loginSession';
 import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
@@ -18,9 +15,6 @@ interface Props {
 /** Replaces a screen's content while nobody is logged in. */
 export function LoginNeeded({ paramsBack }: Props) {
   const navigation = useNavigation<AppNavigation>();
-  const isLoading = useLogin((session) => session.isLoading);
-  const userToken = useLogin((session) => session.userToken);
-  const hasLoadFailed = useLogin((session) => session.hasLoadFailed);
 
   const logIn = () =>
     navigation.navigate('loginStack', {
@@ -30,19 +24,15 @@ export function LoginNeeded({ paramsBack }: Props) {
         : { back: resolveLoginStackOriginBack(navigation) },
     });
 
-  // A stored session is still being restored.
-  if (isLoading && userToken) return <Loader />;
-  if (hasLoadFailed && userToken) {
-    return <LoadFailure text="Não foi possível carregar seus dados." onRetry={checkLogin} />;
-  }
-
   return (
-    <View style={styles.page}>
-      <Text color={colors.tundora}>Você precisa acessar sua conta!</Text>
-      <TextBold textColor={colors.linkColor} onPress={logIn} style={styles.link}>
-        Faça login clicando aqui
-      </TextBold>
-    </View>
+    <WhenLoggedOut>
+      <View style={styles.page}>
+        <Text color={colors.tundora}>Você precisa acessar sua conta!</Text>
+        <TextBold textColor={colors.linkColor} onPress={logIn} style={styles.link}>
+          Faça login clicando aqui
+        </TextBold>
+      </View>
+    </WhenLoggedOut>
   );
 }
 
