@@ -9,7 +9,7 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 
 const Tabs = createBottomTabNavigator<any>();
 
-test('the login link is hidden while a stored session is being restored', async () => {
+test('the login link is hidden while a stored session is being restored or can’t be', async () => {
   await appAccount.handleAuth();
   await userTokenStore.saveToken(sandbox.state.sessions.start(customers.adult.email));
   sandbox.fault('authenticated/user', { status: 500 });
@@ -26,5 +26,6 @@ test('the login link is hidden while a stored session is being restored', async 
   expect(await screen.findByLabelText('Carregando')).toBeVisible();
   expect(screen.queryByText('Faça login clicando aqui')).toBeNull();
   lookup.release();
-  expect(await screen.findByText('Faça login clicando aqui')).toBeVisible();
+  expect(await screen.findByText('Tentar novamente')).toBeVisible();
+  expect(screen.queryByText('Faça login clicando aqui')).toBeNull();
 });
