@@ -219,16 +219,6 @@ describe('the delivery', () => {
     await untilQuoted(4);
   });
 
-  test('offers a retry after the customer’s record failed to load', async () => {
-    sandbox.fault('dataentities/CL', { status: 500 });
-    await openCart([MOUSE], adult);
-    await screen.findByText('Não foi possível carregar seus dados.');
-    await settled();
-    sandbox.fault('dataentities/CL', {});
-    await fireEvent.press(screen.getByRole('button', { name: 'Tentar novamente' }));
-    await untilQuoted(4);
-  });
-
   test('is the last one tapped, however slow the responses are', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);

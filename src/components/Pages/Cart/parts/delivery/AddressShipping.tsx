@@ -13,11 +13,11 @@ import { SensitiveView } from '@/analytics/sessionRecording';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { HrBorder, Text } from '@/components/Shared/Text';
+import { WhenLoggedOut } from '@/components/Shop/Login/WhenLoggedOut';
 import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
 import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseGates/PurchaseRestrictionDialog';
 import { refetchAllAddresses, useAddressLoadFailed } from '@/contexts/Login/addresses';
 import { useLogin, type ShippingAddress } from '@/contexts/Login/loginSession';
-import { reloadSession } from '@/contexts/Login/reloadSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord, CustomerRecord } from '@/services/masterData';
@@ -81,18 +81,17 @@ export function AddressShipping(props: AddressShippingProps) {
             navigation={navigation}
           />
         ))}
-      {!isLogged && userToken && (
-        <LoadFailure text="Não foi possível carregar seus dados." onRetry={reloadSession} />
-      )}
       <HrBorder margin={0} />
       {isLogged ? (
         <Text onPress={addAddress} style={styles.link}>
           {hasAddresses ? 'Cadastrar outro endereço' : 'Cadastrar endereço'}
         </Text>
       ) : (
-        <Text onPress={handleShowModalLogin} style={[styles.link, styles.login]}>
-          Acesse sua conta para escolher a entrega
-        </Text>
+        <WhenLoggedOut>
+          <Text onPress={handleShowModalLogin} style={[styles.link, styles.login]}>
+            Acesse sua conta para escolher a entrega
+          </Text>
+        </WhenLoggedOut>
       )}
       <NorvButton
         variant="form"
