@@ -10,6 +10,7 @@ import { Shimmer } from '@/components/Shared/Shimmer';
 import type { AppNavigation } from '@/navigation/params';
 import type { OrderItem, OrderListEntry } from '@/services/orderRecords';
 import { getColor } from '@/services/orderStatus';
+import { getLabel } from '@/utils/orderStatusLabels';
 
 /** The body of an order's card. Each card loads its own order. */
 export function Items({ item }: { item: OrderListEntry }) {
@@ -30,7 +31,7 @@ export function Items({ item }: { item: OrderListEntry }) {
       <SectionBody>
         {status !== '' && (
           <TextRegular>
-            Status: <Bold color={getColor(status)}>{statusDescription}</Bold>
+            Status: <Bold color={getColor(status)}>{statusDescription || getLabel(status)}</Bold>
           </TextRegular>
         )}
         {!isFinalStatus(status) && (

@@ -57,7 +57,7 @@ function PersonFields({ userData, cpfCheck }: Props) {
         name="birthDate"
         label="Data de nascimento"
         mask="01/01/0000"
-        hint="01/01/2000"
+        hint={isAgeVerified ? undefined : '01/01/2000'}
         keyboardType="numeric"
         editable={!isAgeVerified}
         next="phone"
