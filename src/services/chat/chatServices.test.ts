@@ -1,5 +1,6 @@
 import { chatApi } from './chatApi';
 import { resolveTypingAction } from './chatEvents';
+import { chathub, createInitialAfterSalePayload } from './chathub';
 import { parseChatProductLink, resolveProductIdFromChatUrl } from './chatProductLinks';
 
 test.each([
@@ -31,6 +32,17 @@ test('a download address that is not http or https is refused', async () => {
 test.each(['', '<html>'])('the availability body %j is a failure', async (body) => {
   sandbox.fault('chat-available', { status: 200, body });
   await expect(chatApi.getChatAvailable('PRE_SALE_ONLINE')).rejects.toThrow();
+});
+
+test.each([
+  [{ tag: 'encerramento', buttons: null }, []],
+  [{ buttons: ['Sim', null, 2, {}] }, ['Sim', '2']],
+  [{ errorType: 'TypeError', errorMessage: 'x is undefined' }, 'chathub failed'],
+])('the bot’s answer %j offers the buttons %j', async (body, expected) => {
+  sandbox.fault('/lambda/chathub', { status: 200, body });
+  const answer = chathub.postChathubInitial(createInitialAfterSalePayload('hash', 'token'));
+  if (typeof expected === 'string') await expect(answer).rejects.toThrow(expected);
+  else expect((await answer).buttons).toEqual(expected);
 });
 
 test.each([

@@ -54,13 +54,18 @@ async function post(state: ChathubState): Promise<ChathubState> {
     email: state.email,
     phone_number: state.phoneNumber || undefined,
   });
-  if (!isRecord(answer)) throw new Error('chathub failed: the response is no record');
+  // A crashed function also responds with 200, and its error record has none of these fields.
+  if (!isRecord(answer) || !(answer.message || answer.buttons || answer.tag)) {
+    throw new Error('chathub failed: the response holds no answer');
+  }
   return {
     message: answer.message,
     tag: asText(answer.tag) ?? '',
     accuracy: Number(answer.accuracy ?? 1),
     step: Number(answer.step ?? 0),
-    buttons: Array.isArray(answer.buttons) ? answer.buttons.map(String) : [],
+    buttons: Array.isArray(answer.buttons)
+      ? answer.buttons.flatMap((label) => asText(label) || [])
+      : [],
     feedback: Boolean(answer.feedback),
     attendance: Boolean(answer.attendance),
     flowType: asText(answer.flow_type) ?? '',
