@@ -1,5 +1,6 @@
 import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { TRANSFER_LIMIT } from './http/limits';
 import type { ReviewId } from './reviews';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
@@ -45,7 +46,7 @@ export async function uploadReviewPhoto(base64: string): Promise<string> {
   // Two uploads in one millisecond must not share a name: the second would replace the first.
   lastPhotoNumber = Math.max(clock.now(), lastPhotoNumber + 1);
   const url = `${ADMIN_API}/images/rn-norv-${lastPhotoNumber}`;
-  const { status, data } = await apiClient.post(url, { blob });
+  const { status, data } = await apiClient.post(url, { blob }, TRANSFER_LIMIT);
   const { link } = cleanRecord<{ link?: string }>(data);
   if (status !== 200 || !link) throw new Error('The photo was not stored');
   return link;

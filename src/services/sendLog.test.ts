@@ -31,7 +31,7 @@ test('a failed request is logged with its response but without its headers and b
       method: 'post',
       baseURL: `${sandbox.origin}/proxy`,
       url: '/checkout?email=ana@exemplo.com',
-      timeout: 0,
+      timeout: 30_000,
     },
     response: {
       data: { message: 'Sem estoque' },

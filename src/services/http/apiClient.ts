@@ -3,6 +3,7 @@ import { authInterceptor } from './authInterceptor';
 import { addBearerToken } from './bearerToken';
 import { bindToCustomer, dropReadOfFormerCustomer, refuseIfCustomerLeft } from './customerRequest';
 import { httpErrorReportingInterceptor } from './httpErrorReportingInterceptor';
+import { LIMIT } from './limits';
 import {
   beginCheckout,
   filterCart,
@@ -17,7 +18,7 @@ import { createHttpClient } from '@/platform/http';
 import './requestConfig';
 
 function createShopClient(): AxiosInstance {
-  const client = createHttpClient({ baseURL: environmentConstants.PROXY_API });
+  const client = createHttpClient({ baseURL: environmentConstants.PROXY_API, ...LIMIT });
   client.interceptors.request.use(bindToCustomer);
   client.interceptors.request.use(addBearerToken);
   client.interceptors.request.use(refuseIfCustomerLeft);

@@ -1,5 +1,6 @@
-// The clients have no timeout of their own, so a hanging request would leave a loader for good.
+// Phones set no timeout of their own, so a hanging request would leave a loader for good.
 
+/** The default of `apiClient`. Pass it to the other clients. */
 export const LIMIT = { timeout: 30_000 };
 
 /** For a request or response that carries files of several megabytes. */

@@ -1,3 +1,4 @@
+import { LIMIT } from '../http/limits';
 import { proxyMaxRetriesClient } from '../http/proxyMaxRetriesClient';
 import { sendLog } from '../sendLog';
 import { isHttpError } from '@/platform/http';
@@ -6,7 +7,7 @@ import { pathSegment } from '@/utils/pathSegment';
 type Operation = 'user-can-login' | 'on-attempt-failure' | 'on-attempt-success';
 
 const callLimiter = (operation: Operation, login: string) =>
-  proxyMaxRetriesClient.get(`/max-retries/${operation}?email=${pathSegment(login)}`);
+  proxyMaxRetriesClient.get(`/max-retries/${operation}?email=${pathSegment(login)}`, LIMIT);
 
 /** An unreachable limiter does not block the login. */
 export async function isLoginBlocked(email: string): Promise<boolean> {
