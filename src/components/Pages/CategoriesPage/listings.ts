@@ -1,4 +1,4 @@
-import { matching } from './matching';
+import { matching } from '@/components/Shop/Filters/matching';
 import { getIntelligentSearchSort, type SortOption } from '@/components/Shop/Filters/sorting';
 import type { ScreenParams } from '@/navigation/params';
 import type { FilterValue } from '@/services/filters';
