@@ -65,7 +65,7 @@ test('a policy page fails, is retried by hand, and runs nothing of its hostile H
   await expectAccessible(page);
 });
 
-test('a landing page sorts its collection and switches to a sibling; a banner scrolls to its anchor', async ({
+test('a landing page sorts and filters its collection and switches to a sibling; a banner scrolls to its anchor', async ({
   page,
   shop,
 }) => {
@@ -87,6 +87,12 @@ test('a landing page sorts its collection and switches to a sibling; a banner sc
   expect(shop.requests('products/search').at(-1)!.route).toContain(
     '?_from=0&_to=49&fq=productClusterIds:2006&O=OrderByPriceASC',
   );
+
+  await button(page, 'Filtro').click();
+  await page.getByText('Memória RAM').click();
+  await page.getByText('24 GB DDR5', { exact: true }).last().click();
+  await button(page, 'Aplicar filtros').click();
+  await expect(page.getByText('6 resultados')).toBeVisible();
 
   await button(page, 'PCs com Copilot+').click();
   await expect(heading(page, 'IA no PC')).toBeVisible();
