@@ -21,6 +21,7 @@ test.each([
   ['ZL15', 'ZL15', { title: 'ZL15', model: 'ZL15' }],
   ['ZL15 Prata', 'ZL15', { title: 'Zelo', model: 'M1' }],
   ['Notebook Zelo', undefined, { title: 'Notebook Zelo', model: 'M1' }],
+  [undefined, 'ZL15', { title: 'Zelo', model: 'ZL15' }],
 ])('splits the SKU name %p with the model %p', (name, complementName, expected) => {
   const product = { productName: 'Zelo', Modelo: ['M1'], items: [{ name, complementName }] };
   expect(productTitle(record(product))).toEqual(expected);

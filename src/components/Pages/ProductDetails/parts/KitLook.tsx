@@ -51,7 +51,7 @@ export const KitLook = memo(function KitLook({ productInfo, kitLookData, selecti
         <View style={styles.mainText}>
           <Text size={14}>
             <Text family={fonts.semibold}>Este item: </Text>
-            {sku?.name}
+            {sku?.name ?? productInfo.productName}
           </Text>
           <Text size={14} color={colors.subtitle}>
             DE:{' '}

@@ -40,6 +40,8 @@ export const ProductContainer = memo(function ProductContainer(props: Props) {
 
   const sku = product.items?.[0];
   const badge = highlights.find(({ badgeActive }) => badgeActive);
+  // Without a picture there is no room for what lies over the gallery.
+  const hasGallery = [sku?.images, sku?.Videos].some((entries) => entries?.length);
   const block = (name: string, content: ReactNode) => (
     <ProductBlock name={name} product={product}>
       {content}
@@ -52,7 +54,7 @@ export const ProductContainer = memo(function ProductContainer(props: Props) {
         <ProductHeader product={product} highlightsCollection={highlights} {...ratingStars} />,
       )}
       <View>
-        {badge && block('Badge', <BadgeProduct highlight={badge} />)}
+        {badge && hasGallery && block('Badge', <BadgeProduct highlight={badge} />)}
         {block(
           'Gallery',
           <Gallery
@@ -63,6 +65,7 @@ export const ProductContainer = memo(function ProductContainer(props: Props) {
           />,
         )}
         {isPainted &&
+          hasGallery &&
           block(
             'AugmentedReality',
             <AugmentedRealityButton productId={product.productId} isHidden={!isArAllowed} />,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { hasPix, useProductPrice } from '../useProductPrice';
+import { useProductPrice } from '../useProductPrice';
 import { Icon } from '@/components/Shared/Icon';
 import { sayInstead } from '@/components/Shared/sayInstead';
 import { Text } from '@/components/Shared/Text';
@@ -44,7 +44,7 @@ export function ProductPrice({ product }: { product: CatalogProduct }) {
           </Text>
         </View>
       </View>
-      {hasPix(product) && (
+      {pixPercent > 0 && (
         <Text color={colors.subtitle}>
           Com {pixPercent}% de desconto no PIX ou à vista no cartão de crédito
         </Text>

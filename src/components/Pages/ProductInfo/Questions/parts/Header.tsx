@@ -23,7 +23,7 @@ export function Header({ product }: { product: CatalogProduct }) {
       <Picture uri={sku?.images?.[0]?.imageUrl} width={72} height={72} />
       <View style={styles.texts}>
         <Text accessibilityRole="header" aria-level={1} family={fonts.bold} numberOfLines={3}>
-          {getProductTitle(sku ?? {})}
+          {getProductTitle({ name: product.productName, ...sku })}
         </Text>
         {subtitle && (
           <Text size={12} color={colors.gray}>
