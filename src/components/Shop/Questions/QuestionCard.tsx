@@ -61,5 +61,6 @@ const styles = StyleSheet.create({
   avatar: { padding: 6, borderRadius: 14, backgroundColor: backgroundBar },
   question: { fontSize: 15 },
   answer: { flexDirection: 'row', gap: 6 },
-  text: { flex: 1, color: TEXT_COLOR },
+  // In a browser, a long address would otherwise run out of the card.
+  text: { flex: 1, minWidth: 0, color: TEXT_COLOR },
 });
