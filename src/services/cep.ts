@@ -1,3 +1,4 @@
+import { LIMIT } from './http/limits';
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
@@ -12,7 +13,7 @@ export interface CepAddress {
 }
 
 async function getAddressRecord(url: string): Promise<Record<string, string | undefined>> {
-  const { data } = await http.get(url);
+  const { data } = await http.get(url, LIMIT);
   if (typeof data !== 'object' || !data || data.erro) throw new Error(`No address at ${url}`);
   return data;
 }

@@ -1,5 +1,6 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { LIMIT } from './http/limits';
 import type { CatalogProduct } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
@@ -25,7 +26,8 @@ export async function getQuestionPage(
   productId: string,
   page: number,
 ): Promise<ProductQuestionPage> {
-  const { data } = await apiClient.get(`${ADMIN_API}/question/${pathSegment(productId)}/${page}`);
+  const url = `${ADMIN_API}/question/${pathSegment(productId)}/${page}`;
+  const { data } = await apiClient.get(url, LIMIT);
   const { Element, Pagination } = cleanRecord<Partial<ProductQuestionPage>>(data);
   if (!Array.isArray(Element) || !Pagination)
     throw new Error('The response is not a page of questions');
@@ -43,7 +45,7 @@ export async function postQuestion(
   product: CatalogProduct,
   { question, name, email }: { question: string; name: string; email: string },
 ): Promise<boolean> {
-  const { status } = await apiClient.post(`${ADMIN_API}/question`, {
+  const body = {
     Question: question,
     Date: localTimestamp(),
     User: { Name: name, Email: email },
@@ -53,6 +55,7 @@ export async function postQuestion(
       Url: product.link,
       Image: product.items[0]?.images?.[0]?.imageUrl,
     },
-  });
+  };
+  const { status } = await apiClient.post(`${ADMIN_API}/question`, body, LIMIT);
   return status === 201;
 }

@@ -1,5 +1,6 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 import type { RatingHistogramRow } from '@/utils/ratings';
@@ -66,7 +67,7 @@ export function buildReviewListUrl(
 export async function getReviewPage(
   ...query: Parameters<typeof buildReviewListUrl>
 ): Promise<FullReviewPage> {
-  const { data } = await apiClient.get(buildReviewListUrl(...query));
+  const { data } = await apiClient.get(buildReviewListUrl(...query), LIMIT);
   const page = cleanRecord<FullReviewPage>(data);
   if (!page.Element) return page;
   const { Reviews, RatingHistogram, Filters } = page.Element;

@@ -1,5 +1,6 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { LIMIT } from './http/limits';
 
 export interface DeliveryOption {
   name: string;
@@ -21,11 +22,8 @@ export async function estimateShipping(
   skuId: string | number,
   postalCode: string,
 ): Promise<DeliveryOption[]> {
-  const { data } = await apiClient.post('/api/checkout/pub/orderForms/simulation', {
-    items: [{ id: skuId, quantity: 1, seller: 1 }],
-    country: 'BRA',
-    postalCode,
-  });
+  const body = { items: [{ id: skuId, quantity: 1, seller: 1 }], country: 'BRA', postalCode };
+  const { data } = await apiClient.post('/api/checkout/pub/orderForms/simulation', body, LIMIT);
   const { messages, logisticsInfo } = cleanRecord<Simulation>(data);
   const isRefused = !messages || messages[0]?.status === 'error';
   if (isRefused || !logisticsInfo?.[0]) throw new Error('Ocorreu um erro ao buscar o CEP');
