@@ -21,7 +21,9 @@ export const CarouselFamily = memo(function CarouselFamily({ theme }: { theme?: 
       {nodes.length ? (
         <FamilySlider nodes={nodes} />
       ) : (
-        <BlockPlaceholder height={HEIGHT} theme={theme} style={styles.placeholder} />
+        <View style={styles.placeholder}>
+          <BlockPlaceholder width="100%" height={HEIGHT} radius={16} theme={theme} />
+        </View>
       )}
     </View>
   );
