@@ -1,4 +1,4 @@
-import { cleanList, cleanRecord } from './cleanResponse';
+import { cleanList, cleanRecord, rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
@@ -82,7 +82,7 @@ async function read<Data extends object>(path: string): Promise<Partial<Data>> {
 }
 
 async function post(path: string, body?: object, client = apiClient): Promise<void> {
-  await client.post(`${CLUB}${path}`, body, await authorized());
+  rejectHtml(await client.post(`${CLUB}${path}`, body, await authorized()));
 }
 
 export async function getCustomerPoints(email: string): Promise<ClubCustomerPoints> {
