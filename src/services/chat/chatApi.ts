@@ -1,4 +1,5 @@
-import { isRecord } from '../cleanResponse';
+import { isRecord, rejectHtml } from '../cleanResponse';
+import { LIMIT } from '../http/limits';
 import { asText } from './chatEvents';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
@@ -20,7 +21,7 @@ export const chatApi = {
   async getChatAvailable(saleType?: string): Promise<ChatAvailability> {
     const { data: text } = await http.get<string>(
       `${BASE}/chat-available?business_type=B2C${saleType ? `&sale_type=${saleType}` : ''}`,
-      { responseType: 'text' },
+      { responseType: 'text', ...LIMIT },
     );
     if (!text) throw new Error('chat-available failed: empty response');
     const record = availabilityRecord(JSON.parse(text));
@@ -37,7 +38,7 @@ export const chatApi = {
     const pieces = key.split('/');
     if (pieces.some((piece) => /^\.\.?$/.test(piece))) throw new Error('Invalid attachment key');
     const path = `get_s3_presigned_url/${pieces.map(encodeURIComponent).join('/')}`;
-    const { data } = await http.get(withToken(path, token));
+    const { data } = await http.get(withToken(path, token), LIMIT);
     const url = asText(data?.s3_presigned_url) ?? '';
     if (!/^https?:\/\//i.test(url)) throw new Error('s3_presigned_url missing in response');
     return url;
@@ -48,7 +49,8 @@ export const chatApi = {
     hashconnection: string,
     token: string,
   ): Promise<void> {
-    await http.post(withToken('send-client-identification', token), { ...fields, hashconnection });
+    const url = withToken('send-client-identification', token);
+    rejectHtml(await http.post(url, { ...fields, hashconnection }, LIMIT));
   },
 };
 

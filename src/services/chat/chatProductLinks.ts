@@ -1,4 +1,5 @@
 import { apiClient } from '../http/apiClient';
+import { LIMIT } from '../http/limits';
 import { asText } from './chatEvents';
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
@@ -66,7 +67,7 @@ export const isChatProductUrl = (link: string) => parseChatProductLink(link) !==
 async function searchCatalog(path: string): Promise<string | undefined> {
   const bases = [...new Set([`${PUBLIC_STORE_URL}/`, VTEX_URL])];
   const requests = [
-    ...bases.map((base) => () => http.get(base + path)),
+    ...bases.map((base) => () => http.get(base + path, LIMIT)),
     () => apiClient.get(`/${path}`),
   ];
   for (const request of requests) {

@@ -1,4 +1,5 @@
 import { isRecord } from '../cleanResponse';
+import { LIMIT } from '../http/limits';
 import { asText } from './chatEvents';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
@@ -43,7 +44,7 @@ export const createInitialAfterSalePayload = (
 async function post(state: ChathubState): Promise<ChathubState> {
   const { message, tag, accuracy, step, buttons, feedback, attendance } = state;
   const url = `${environmentConstants.CHATHUB_IA_NO_AUTH}/lambda/chathub`;
-  const { data: answer } = await http.post<unknown>(url, {
+  const body = {
     ...{ message, tag, accuracy, step, buttons, feedback, attendance },
     flow_type: state.flowType,
     business_type: state.businessType,
@@ -53,7 +54,8 @@ async function post(state: ChathubState): Promise<ChathubState> {
     name: state.name,
     email: state.email,
     phone_number: state.phoneNumber || undefined,
-  });
+  };
+  const { data: answer } = await http.post<unknown>(url, body, LIMIT);
   // A crashed function also responds with 200, and its error record has none of these fields.
   if (!isRecord(answer) || !(answer.message || answer.buttons || answer.tag)) {
     throw new Error('chathub failed: the response holds no answer');
