@@ -1,6 +1,5 @@
 import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { buildSettings } from '@/config/environmentConstants';
 
 interface BrandContentRecord {
@@ -11,7 +10,5 @@ interface BrandContentRecord {
 
 export async function featchApiBrandContent(): Promise<BrandContentRecord> {
   const { ADMIN_API, BRAND_CONTENT_ID } = buildSettings;
-  return cleanRecord(
-    (await apiClient.get(`${ADMIN_API}/brand-content/${BRAND_CONTENT_ID}`, LIMIT)).data,
-  );
+  return cleanRecord((await apiClient.get(`${ADMIN_API}/brand-content/${BRAND_CONTENT_ID}`)).data);
 }

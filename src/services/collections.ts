@@ -1,6 +1,5 @@
 import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { pathSegment } from '@/utils/pathSegment';
 
 export interface Collection {
@@ -10,6 +9,6 @@ export interface Collection {
 }
 
 export async function getCollectionById(id: string | number): Promise<Collection> {
-  const { data } = await apiClient.get(`catalog/pvt/collection/${pathSegment(id)}`, LIMIT);
+  const { data } = await apiClient.get(`catalog/pvt/collection/${pathSegment(id)}`);
   return cleanRecord<Collection>(data);
 }

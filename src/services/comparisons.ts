@@ -1,6 +1,5 @@
 import { cleanRecord, isRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
@@ -71,7 +70,6 @@ export async function fetchSpecsComparison(
 export async function getComparisonAttributes(categoryId: string): Promise<string[]> {
   const { data } = await apiClient.get(
     `${ADMIN_API}/product-comparisons/category/${pathSegment(categoryId)}`,
-    LIMIT,
   );
   const { attributes } = cleanRecord<{ attributes?: { name: string }[] }>(data);
   return recordsWith(attributes, 'name').map(({ name }) => name);

@@ -1,6 +1,5 @@
 import { cleanList, cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -30,7 +29,7 @@ interface Facet {
 
 /** The filters configured for a custom menu entry or a landing page. */
 export async function getMenuFilters(id: string | number): Promise<FilterGroup[]> {
-  const { data } = await apiClient.get(`${ADMIN_API}/filtros/categoria/${pathSegment(id)}`, LIMIT);
+  const { data } = await apiClient.get(`${ADMIN_API}/filtros/categoria/${pathSegment(id)}`);
   return cleanList<FilterGroup>(data, 'Name', 'FieldId', 'Values').map((group) => ({
     ...group,
     Values: recordsWith(group.Values, 'FieldValueId', 'Value'),
@@ -41,7 +40,6 @@ export async function getMenuFilters(id: string | number): Promise<FilterGroup[]
 export async function getCategoryFilters(categoryPath: string): Promise<FilterGroup[]> {
   const { data } = await apiClient.get(
     `${ADMIN_API}/super-app/intelligent-search/autocomplete/facets?facets=${categoryPath}`,
-    LIMIT,
   );
   const { facets } = cleanRecord<{ facets?: Facet[] }>(data);
   const offered = recordsWith(facets, 'key', 'name').filter(isOffered);

@@ -1,6 +1,5 @@
 import { cleanList, cleanRecord, rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -24,10 +23,7 @@ export interface DynamicForm {
 }
 
 export async function getForm(formId: string): Promise<DynamicForm> {
-  const { data } = await apiClient.get(
-    `${ADMIN_API}/super-app/forms/${pathSegment(formId)}`,
-    LIMIT,
-  );
+  const { data } = await apiClient.get(`${ADMIN_API}/super-app/forms/${pathSegment(formId)}`);
   const form = cleanRecord<DynamicForm>(data);
   return { ...form, fields: cleanList<FormField>(form.fields, 'field') };
 }
@@ -37,7 +33,6 @@ export async function sendFormAnswers(formId: string, answers: Record<string, st
     await apiClient.post(
       `${ADMIN_API}/super-app/form-answers/${pathSegment(formId)}/answers`,
       answers,
-      LIMIT,
     ),
   );
 }

@@ -118,7 +118,7 @@ const PAGE_FOLDERS: Record<string, string> = {
 const KEEP_NULL = ['category', 'collection'];
 
 const read = async <Data extends object>(path: string): Promise<Data> =>
-  cleanRecord<Data>((await apiClient.get(`${ADMIN_API}${path}`, LIMIT)).data, KEEP_NULL);
+  cleanRecord<Data>((await apiClient.get(`${ADMIN_API}${path}`)).data, KEEP_NULL);
 
 const withBlocks = <Document extends ContentDocument>(document: Document): Document => ({
   ...document,

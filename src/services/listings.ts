@@ -1,6 +1,5 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { type CatalogProduct, cleanProducts } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
@@ -31,7 +30,6 @@ export async function searchCatalogue(
   const { data } = await apiClient.get(
     `/api/catalog_system/pub/products/search?${page ? `page=${page}` : '_from=1&_to=50'}` +
       `&fq=${filter}${sort ? `&O=${sort}` : ''}`,
-    LIMIT,
   );
   const products = cleanProducts(data);
   // Each record carries the page's range and the total: "0-9/23".
@@ -49,7 +47,6 @@ export async function searchByFacets(
   const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/super-app/intelligent-search/autocomplete/product_search` +
       `?facets=${path}&page=${page}&count=${PAGE_SIZE}${sort ? `&sort=${sort}` : ''}`,
-    LIMIT,
   );
   const { products, recordsFiltered = 0 } = cleanRecord<{
     products?: Pick<CatalogProduct, 'productId'>[];
@@ -67,7 +64,6 @@ export async function searchLandingCollection(id: string, sort: string): Promise
   const { data } = await apiClient.get(
     'api/catalog_system/pub/products/search?_from=0&_to=49' +
       `&fq=productClusterIds:${pathSegment(id)}${sort ? `&O=${sort}` : ''}`,
-    LIMIT,
   );
   return cleanProducts(data);
 }

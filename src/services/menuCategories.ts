@@ -1,6 +1,5 @@
 import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { appAccount } from './session/appAccount';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
@@ -63,7 +62,7 @@ export function getMenuCategories(): Promise<MenuCategory[]> {
 async function loadMenuCategories(): Promise<MenuCategory[]> {
   // Get the app token first: the home waits for this request, and a rejection would delay it.
   await appAccount.handleAuth();
-  const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/menu-categories`, LIMIT);
+  const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/menu-categories`);
   return cleanList<MenuCategory>(data, 'id', 'name').map((category) => ({
     ...category,
     children: recordsWith(category.children, 'id', 'name').map((child) => ({

@@ -1,6 +1,5 @@
 import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 
 interface Subscriber {
@@ -18,7 +17,7 @@ export async function notifyMe(
   userData: Subscriber,
 ): Promise<'registered' | 'already registered' | undefined> {
   const url = `${environmentConstants.ADMIN_API}/notifyme`;
-  const { status, data } = rejectHtml(await apiClient.post(url, { productId, userData }, LIMIT));
+  const { status, data } = rejectHtml(await apiClient.post(url, { productId, userData }));
   if (data === ALREADY_REGISTERED) return 'already registered';
   return status === 201 && data?.id ? 'registered' : undefined;
 }

@@ -6,7 +6,6 @@ import { accountCookies } from './http/sessionCookie';
 import { cleanFeed, cleanOrder, cleanOrderListPage, type CommerceOrder } from './orderRecords';
 import { withDisplayedStatus } from './orderStatus';
 import { customerKey } from './session/currentCustomer';
-import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { emailSegment, pathSegment } from '@/utils/pathSegment';
@@ -22,7 +21,7 @@ async function requestOrderList(
   headers: AxiosRequestConfig['headers'],
 ) {
   const url = `${ADMIN_API}/orders/${emailSegment(login)}?page=${page}`;
-  const orders = cleanOrderListPage((await apiClient.get(url, { ...LIMIT, headers })).data);
+  const orders = cleanOrderListPage((await apiClient.get(url, { headers })).data);
   for (const { orderId } of orders.list) listedOwners.set(orderId, customerKey(login));
   return orders;
 }
@@ -46,7 +45,7 @@ export async function isInOrderList(login: string, userToken: string, orderId: s
 }
 
 const requestOrder = (orderId: string) =>
-  apiClient.get<Partial<CommerceOrder>>(`api/oms/pvt/orders/${pathSegment(orderId)}`, LIMIT);
+  apiClient.get<Partial<CommerceOrder>>(`api/oms/pvt/orders/${pathSegment(orderId)}`);
 
 /** The order with the platform's own status. */
 export const getOrder = async (orderId: string) =>
@@ -54,7 +53,7 @@ export const getOrder = async (orderId: string) =>
 
 /** Every status of the order so far, newest first. */
 export async function getOrderFeed(orderId: string) {
-  const { data } = await apiClient.get(`${ADMIN_API}/feed/${pathSegment(orderId)}`, LIMIT);
+  const { data } = await apiClient.get(`${ADMIN_API}/feed/${pathSegment(orderId)}`);
   return cleanFeed(data || []);
 }
 
@@ -74,7 +73,7 @@ export async function getOrderWithFeed(orderId: string) {
 
 /** For how many minutes after its creation an order can be cancelled. */
 export async function getCancellationMinutes(): Promise<number> {
-  const { data } = await apiClient.get(`${ADMIN_API}/home/cancellation-time`, LIMIT);
+  const { data } = await apiClient.get(`${ADMIN_API}/home/cancellation-time`);
   return Number(cleanRecord<{ orderCancellationTime?: number }>(data).orderCancellationTime) || 0;
 }
 
@@ -83,7 +82,7 @@ export async function requestCancellation(orderId: string, userToken: string): P
   await apiClient.post(
     `${VTEX_URL}api/checkout/pub/orders/${pathSegment(orderId)}/user-cancel-request`,
     { reason: 'Não quero mais este produto.' },
-    { ...LIMIT, headers: { cookie: accountCookies(userToken) } },
+    { headers: { cookie: accountCookies(userToken) } },
   );
 }
 

@@ -1,6 +1,5 @@
 import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -8,6 +7,4 @@ const POLICIES = `${environmentConstants.ADMIN_API}/super-app/policies-and-terms
 
 /** Looks up the content page that holds a policy's text. */
 export const getSpecificPolicyOrTerm = async (key: string) =>
-  cleanRecord<{ pageId?: string }>(
-    (await apiClient.get(`${POLICIES}/${pathSegment(key)}`, LIMIT)).data,
-  );
+  cleanRecord<{ pageId?: string }>((await apiClient.get(`${POLICIES}/${pathSegment(key)}`)).data);

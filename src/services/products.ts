@@ -1,6 +1,5 @@
 import { cleanList, isRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { advertisedInstallments, type Installment, type ProductClusters } from '@/utils/prices';
 
@@ -119,7 +118,7 @@ function lighten(product: CatalogProduct): CatalogProduct {
 export async function getProductsByIds(
   ids: readonly (string | number)[],
 ): Promise<CatalogProduct[]> {
-  const { data } = await apiClient.get(productsAddress(ids), LIMIT);
+  const { data } = await apiClient.get(productsAddress(ids));
   return cleanProducts(data).map(lighten);
 }
 
@@ -127,7 +126,7 @@ export async function getProductBySku(
   itemId: string | number,
 ): Promise<CatalogProduct | undefined> {
   const sku = encodeURIComponent(itemId);
-  const { data } = await apiClient.get(`${ADMIN_API}/yourviews?fq=skuId:${sku}`, LIMIT);
+  const { data } = await apiClient.get(`${ADMIN_API}/yourviews?fq=skuId:${sku}`);
   return cleanProducts(data)[0];
 }
 
@@ -138,7 +137,7 @@ export async function getProduct(
   productId: string | number,
 ): Promise<CatalogProduct[] | CatalogProduct | Record<string, never>> {
   try {
-    const { data } = await apiClient.get(productsAddress([productId]), LIMIT);
+    const { data } = await apiClient.get(productsAddress([productId]));
     if (Array.isArray(data) && !data.length) return [];
     const products = cleanProducts(data);
     if (!products[0]) return {};

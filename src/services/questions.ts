@@ -1,6 +1,5 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import type { CatalogProduct } from './products';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
@@ -27,7 +26,7 @@ export async function getQuestionPage(
   page: number,
 ): Promise<ProductQuestionPage> {
   const url = `${ADMIN_API}/question/${pathSegment(productId)}/${page}`;
-  const { data } = await apiClient.get(url, LIMIT);
+  const { data } = await apiClient.get(url);
   const { Element, Pagination } = cleanRecord<Partial<ProductQuestionPage>>(data);
   if (!Array.isArray(Element) || !Pagination)
     throw new Error('The response is not a page of questions');
@@ -56,6 +55,6 @@ export async function postQuestion(
       Image: product.items[0]?.images?.[0]?.imageUrl,
     },
   };
-  const { status } = await apiClient.post(`${ADMIN_API}/question`, body, LIMIT);
+  const { status } = await apiClient.post(`${ADMIN_API}/question`, body);
   return status === 201;
 }

@@ -1,6 +1,6 @@
 import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT, TRANSFER_LIMIT } from './http/limits';
+import { TRANSFER_LIMIT } from './http/limits';
 import type { ReviewId } from './reviews';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
@@ -27,7 +27,7 @@ interface WriteResponse {
 /** Returns the review's new number of votes, or null when the response has none. */
 export async function voteReviewAsUseful(reviewId: ReviewId): Promise<number | null> {
   const body = { reviewId, like: true };
-  const { data } = await apiClient.post(`${ADMIN_API}/reviewvote/vote`, body, LIMIT);
+  const { data } = await apiClient.post(`${ADMIN_API}/reviewvote/vote`, body);
   const { HasErrors, ErrorList, Element } = cleanRecord<WriteResponse>(data);
   if (HasErrors) throw new Error(ErrorList?.[0]?.Error || 'Não foi possível registrar o voto.');
   return Element?.TotalLikes ?? null;
@@ -35,7 +35,7 @@ export async function voteReviewAsUseful(reviewId: ReviewId): Promise<number | n
 
 /** Returns false when the service refuses the review. It takes one per customer and product. */
 export async function insertReview(review: NewReviewBody): Promise<boolean> {
-  const { data } = await apiClient.post(`${ADMIN_API}/review/insert`, review, LIMIT);
+  const { data } = await apiClient.post(`${ADMIN_API}/review/insert`, review);
   return !cleanRecord<WriteResponse>(data).HasErrors;
 }
 

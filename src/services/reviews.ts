@@ -1,6 +1,5 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 import type { RatingHistogramRow } from '@/utils/ratings';
@@ -67,7 +66,7 @@ export function buildReviewListUrl(
 export async function getReviewPage(
   ...query: Parameters<typeof buildReviewListUrl>
 ): Promise<FullReviewPage> {
-  const { data } = await apiClient.get(buildReviewListUrl(...query), LIMIT);
+  const { data } = await apiClient.get(buildReviewListUrl(...query));
   const page = cleanRecord<FullReviewPage>(data);
   if (!page.Element) return page;
   const { Reviews, RatingHistogram, Filters } = page.Element;

@@ -1,6 +1,5 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -45,7 +44,6 @@ export async function searchProducts({ query, page, sorting, facets = {} }: Sear
     `${VTEX_URL}api/io/_v/api/intelligent-search/product_search${steps && `/${steps}`}` +
       `?query=${encodeURIComponent(query)}&page=${page}&count=${PRODUCTS_PER_PAGE}` +
       (sorting ? `&sort=${sorting}` : ''),
-    LIMIT,
   );
   const { products, recordsFiltered } = cleanRecord<{
     products?: { productId: string }[];
@@ -58,7 +56,6 @@ export async function searchProducts({ query, page, sorting, facets = {} }: Sear
 export async function getSearchFacets(query: string): Promise<SearchFacet[]> {
   const { data } = await apiClient.get(
     `${VTEX_URL}api/io/_v/api/intelligent-search/facets/?query=${encodeURIComponent(query)}`,
-    LIMIT,
   );
   const { facets } = cleanRecord<{
     facets?: { key: string; name?: string; values?: Omit<SearchFacetValue, 'key'>[] }[];
@@ -78,7 +75,6 @@ export async function getSearchSuggestions({ query, page, sorting }: SearchReque
   const { data } = await apiClient.get(
     `${ADMIN_API}/super-app/intelligent-search/autocomplete/search_suggestions` +
       `?query=${encodeURIComponent(query)}&page=${page}${sorting ? `&O=${sorting}` : ''}`,
-    LIMIT,
   );
   const { searches } = cleanRecord<{ searches?: SearchSuggestion[] }>(data);
   const terms = recordsWith(searches, 'term').map(({ term }) => ({ term: String(term).trim() }));

@@ -1,6 +1,5 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { LIMIT } from './http/limits';
 
 export interface DeliveryOption {
   name: string;
@@ -23,7 +22,7 @@ export async function estimateShipping(
   postalCode: string,
 ): Promise<DeliveryOption[]> {
   const body = { items: [{ id: skuId, quantity: 1, seller: 1 }], country: 'BRA', postalCode };
-  const { data } = await apiClient.post('/api/checkout/pub/orderForms/simulation', body, LIMIT);
+  const { data } = await apiClient.post('/api/checkout/pub/orderForms/simulation', body);
   const { messages, logisticsInfo } = cleanRecord<Simulation>(data);
   const isRefused = !messages || messages[0]?.status === 'error';
   if (isRefused || !logisticsInfo?.[0]) throw new Error('Ocorreu um erro ao buscar o CEP');

@@ -1,7 +1,6 @@
 import { cleanList, cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { isResponseLost } from './http/isResponseLost';
-import { LIMIT } from './http/limits';
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 
@@ -63,13 +62,13 @@ function cleanQuestion(body: unknown): TradeInQuestion {
 /** The question that follows an answer, or the first one. Null also means that none follows. */
 export const getSpecsQuestion = (answer?: string): Promise<TradeInQuestion | null> =>
   apiClient
-    .post(`${QUESTIONS_URL}/specs`, answer ? { answer } : {}, LIMIT)
+    .post(`${QUESTIONS_URL}/specs`, answer ? { answer } : {})
     .then(({ data }) => cleanQuestion(data))
     .catch(() => null);
 
 export const getAestheticsQuestions = (answer: string): Promise<TradeInQuestion[] | null> =>
   apiClient
-    .post(`${QUESTIONS_URL}/aesthetics`, { answer }, LIMIT)
+    .post(`${QUESTIONS_URL}/aesthetics`, { answer })
     .then(({ data }) => cleanList(data).map(cleanQuestion))
     // A question that can't be answered would block the quotation for good.
     .then((questions) => (questions.every((each) => each.respuestas.length) ? questions : null))

@@ -3,7 +3,6 @@ import { cleanList, cleanRecord } from './cleanResponse';
 import { FAMILIES_ADDRESS } from './families';
 import { apiClient } from './http/apiClient';
 import { cleanProducts, productsAddress } from './products';
-import { LIMIT } from './http/limits';
 
 /**
  * The cleaner for the URLs that start with each prefix. It depends on the URL and not on the caller,
@@ -17,7 +16,7 @@ const CLEANERS: [prefix: string, clean: (body: unknown) => unknown][] = [
 const cleanJson = (body: unknown) => (Array.isArray(body) ? cleanList(body) : cleanRecord(body));
 
 async function load<Data>(url: string): Promise<Data> {
-  const { data } = await apiClient.get(url, LIMIT);
+  const { data } = await apiClient.get(url);
   const clean = CLEANERS.find(([prefix]) => url.startsWith(prefix))?.[1] ?? cleanJson;
   return clean(data) as Data;
 }

@@ -1,5 +1,4 @@
 import { apiClient } from '../http/apiClient';
-import { LIMIT } from '../http/limits';
 import { currentSessionId } from './currentCustomer';
 import { tokenEntry } from './tokenEntry';
 import { environmentConstants } from '@/config/environmentConstants';
@@ -22,7 +21,7 @@ export const portalTokens = {
     try {
       const url = `${environmentConstants.ADMIN_API}/pontiva/customerguide-refresh-token`;
       const refreshToken = await refreshTokenEntry.get();
-      const { data } = await apiClient.post<{ idToken?: string }>(url, { refreshToken }, LIMIT);
+      const { data } = await apiClient.post<{ idToken?: string }>(url, { refreshToken });
       if (!data?.idToken || session !== currentSessionId()) return undefined;
       await portalTokens.handleIdTokenPontiva(data.idToken);
       return data.idToken;

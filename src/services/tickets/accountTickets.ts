@@ -1,7 +1,6 @@
 import { cleanRecord, recordsWith, rejectHtml } from '../cleanResponse';
 import { apiClient } from '../http/apiClient';
 import { portalTokens } from '../session/portalTokens';
-import { LIMIT } from '../http/limits';
 import type { ProtocolId } from './protocolRecords';
 import {
   protocolsAuthService,
@@ -51,7 +50,6 @@ interface PortalTicketBody {
 
 /** The token goes without a scheme. Without one, the client adds the app's bearer token. */
 const withPortalToken = (token?: string | null) => ({
-  ...LIMIT,
   headers: token ? { Authorization: token } : {},
 });
 
@@ -91,9 +89,9 @@ export async function getTicket(id: ProtocolId): Promise<TicketResource> {
 
 export async function postAnswerCall(ticketId: ProtocolId, message: string): Promise<void> {
   const body = { ticketId, message, attachments: [] };
-  rejectHtml(await apiClient.post(`${ADMIN_API}/tickets/send-answer`, body, LIMIT));
+  rejectHtml(await apiClient.post(`${ADMIN_API}/tickets/send-answer`, body));
 }
 
 export async function createPortalTicket(body: PortalTicketBody): Promise<void> {
-  rejectHtml(await apiClient.post(`${ADMIN_API}/tickets/customerguide`, body, LIMIT));
+  rejectHtml(await apiClient.post(`${ADMIN_API}/tickets/customerguide`, body));
 }
