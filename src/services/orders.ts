@@ -86,8 +86,20 @@ export async function requestCancellation(orderId: string, userToken: string): P
   );
 }
 
-/** 'incomplete' is not final: the gateway may still be processing the payment. */
-export type OrderOutcome = 'placed' | 'refused' | 'incomplete';
+/**
+ * 'unpaid' is an order that exists but awaits its payment, which may still be refused. 'incomplete'
+ * is not final either: the gateway may still be processing the payment.
+ */
+export type OrderOutcome = 'placed' | 'unpaid' | 'refused' | 'incomplete';
+
+const OUTCOMES: Record<string, OrderOutcome | undefined> = {
+  incomplete: 'incomplete',
+  'order-created': 'unpaid',
+  'on-order-completed': 'unpaid',
+  'payment-pending': 'unpaid',
+  'payment-denied': 'refused',
+  canceled: 'refused',
+};
 
 /** Whether the platform holds the order. Rejects when it can't be asked or gives no status. */
 export async function getOrderOutcome(orderId: string): Promise<OrderOutcome> {
@@ -95,8 +107,7 @@ export async function getOrderOutcome(orderId: string): Promise<OrderOutcome> {
     const { status } = (await requestOrder(orderId)).data;
     // A captive portal can answer 200 with HTML instead of an order.
     if (typeof status !== 'string') throw new Error('The response is not an order');
-    if (status === 'incomplete') return 'incomplete';
-    return status === 'payment-denied' || status === 'canceled' ? 'refused' : 'placed';
+    return OUTCOMES[status] ?? 'placed';
   } catch (error) {
     if (isHttpError(error) && error.response?.status === 404) return 'incomplete';
     throw error;

@@ -1,11 +1,11 @@
 import type { OpenOrder } from './openOrder';
 import { gatewayDetails, resultOf } from './paymentResult';
 import { paymentsToSend } from './paymentsToSend';
-import { pendingOrder, type PendingOrder } from './pendingOrder';
+import { pendingOrder, type PendingOrder, withOutcome } from './pendingOrder';
 import { storableReport } from './reportPurchase';
 import { lessVoucher } from './voucher';
 import { isHttpError } from '@/platform/http';
-import { getOrderOutcome } from '@/services/orders';
+import { getOrderOutcome, type OrderOutcome } from '@/services/orders';
 import {
   processGatewayCallback,
   sendPayments,
@@ -60,18 +60,16 @@ const STATUS_REQUESTS = 3;
 const STATUS_PAUSE_MS = 1000;
 const STATUS_LIMIT_MS = 5000;
 
-async function askPlatform(
-  orderId: string,
-  requests: number,
-): Promise<'placed' | 'refused' | 'unknown'> {
-  for (let request = 1; request <= requests; request += 1) {
-    if (request > 1) await wait(STATUS_PAUSE_MS);
+async function askPlatform(orderId: string, isRefused: boolean): Promise<OrderOutcome | undefined> {
+  for (let request = 1; ; request += 1) {
     const outcome = await withTimeout(getOrderOutcome(orderId), STATUS_LIMIT_MS).catch(
       () => undefined,
     );
-    if (outcome === 'placed' || outcome === 'refused') return outcome;
+    const isKnown =
+      outcome === 'placed' || outcome === 'refused' || (outcome === 'incomplete' && isRefused);
+    if (isKnown || request === STATUS_REQUESTS) return outcome;
+    await wait(STATUS_PAUSE_MS);
   }
-  return 'unknown';
 }
 
 /**
@@ -97,10 +95,12 @@ export async function payOrder(open: OpenOrder): Promise<PaymentOutcome> {
   } catch (error) {
     const meaning = meaningOf(error);
     // Ask after a refusal too: it may answer the browser's resent copy of a callback that succeeded.
-    const requests = meaning === 'unknown' ? STATUS_REQUESTS : 1;
-    const answer = await askPlatform(order.orderIds[0], requests);
-    const status = answer === 'unknown' ? meaning : answer;
-    if (status === 'placed' || status === 'unknown') return { status, order, error };
+    const outcome = await askPlatform(order.orderIds[0], meaning !== 'unknown');
+    if (outcome === 'placed' || outcome === 'unpaid') {
+      return { status: 'placed', order: withOutcome(order, outcome) };
+    }
+    const status = outcome === 'refused' ? outcome : meaning;
+    if (status === 'unknown') return { status, order, error };
     await pendingOrder.forget(order);
     return { status, error };
   }

@@ -28,6 +28,8 @@ export interface PaymentInfo {
   /** The number of card installments, and the value of each in reais. */
   amountParcels?: number;
   parcelValue?: number;
+  /** The platform holds the order, but the payment may still be refused. */
+  isUnpaid?: boolean;
   /** The order was found to be placed only after its placement had ended. */
   isEarlierAttempt?: boolean;
   /** The cart still holds products that are not part of this order. */

@@ -1,6 +1,7 @@
 import type { PaymentInfo } from './paymentState';
 import type { PurchaseReport } from './reportPurchase';
 import { keyValueStore } from '@/platform/keyValueStore';
+import type { OrderOutcome } from '@/services/orders';
 
 /** An order whose payment was sent. It holds no card data, address or voucher code. */
 export interface PendingOrder {
@@ -21,6 +22,10 @@ export interface PendingOrder {
   /** The success sheet was shown, and only the registration is outstanding. */
   isShown?: boolean;
 }
+
+/** Adds what the platform says of the order's payment. Without an outcome nothing changes. */
+export const withOutcome = (order: PendingOrder, outcome?: OrderOutcome): PendingOrder =>
+  outcome ? { ...order, info: { ...order.info, isUnpaid: outcome === 'unpaid' } } : order;
 
 const keyOf = (customer: string) => `@norvZuvido:pendingOrder:${customer}`;
 

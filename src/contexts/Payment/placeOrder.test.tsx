@@ -278,16 +278,21 @@ describe('exactly one order', () => {
     expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
   });
 
-  test('when a browser resends the callback and the copy gets a 400', async () => {
+  test.each([
+    ['payment-approved', { paymentSuccess: true, paymentInfo: { isUnpaid: false } }],
+    // It may be a refusal that the platform has not recorded yet, so it isn't shown as paid.
+    ['payment-pending', { paymentSuccess: true, paymentInfo: { isUnpaid: true } }],
+    ['payment-denied', { paymentSuccess: false, cardPaymentError: true }],
+  ])('when the callback gets a 400 and the order is %s', async (status, shown) => {
     await checkoutWith(card());
     sandbox.fault(CALLBACK, { status: 400 });
     const copy = sandbox.hold(CALLBACK);
-    const placement = press();
+    const placement = pressAndSkipPauses();
     await copy.arrived;
-    moveTo(sandbox.state.purchases.all[0]!, 'payment-approved');
+    moveTo(sandbox.state.purchases.all[0]!, status);
     copy.release();
     await placement;
-    expect(result()).toMatchObject({ paymentSuccess: true, cardPaymentError: false });
+    expect(result()).toMatchObject(shown);
   });
 
   test('when the payment never completes and the customer tries again', async () => {

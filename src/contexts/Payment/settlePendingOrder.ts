@@ -1,6 +1,6 @@
 import { finishOrder } from './finishOrder';
 import { clearPaymentInfo, showPaymentResult, usePaymentState } from './paymentState';
-import { pendingOrder, type PendingOrder } from './pendingOrder';
+import { pendingOrder, type PendingOrder, withOutcome } from './pendingOrder';
 import { getOrderOutcome } from '@/services/orders';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { CALLBACK_LIMIT_MS } from '@/services/transactions';
@@ -29,12 +29,13 @@ async function settle(order: PendingOrder): Promise<Settlement> {
   const isFinal = isOverdue(order);
   const outcome =
     order.isPlaced && !isFinal
-      ? 'placed'
+      ? undefined
       : await getOrderOutcome(order.orderIds[0]).catch(() => undefined);
   if (!isCurrent(order.customer)) return 'unknown';
 
-  if (outcome === 'placed' || (order.isPlaced && outcome !== 'refused')) {
-    await finishOrder(order);
+  const isPlaced = order.isPlaced || outcome === 'placed' || outcome === 'unpaid';
+  if (isPlaced && outcome !== 'refused') {
+    await finishOrder(withOutcome(order, outcome));
     return 'placed';
   }
   if (!outcome || (outcome === 'incomplete' && !isFinal)) return 'unknown';

@@ -54,18 +54,19 @@ function Failure() {
 
 function Success() {
   const paymentInfo = usePaymentContext((state) => state.paymentInfo);
-  const { orderId, paymentType, totalValue, isEarlierAttempt, hasItemsLeft } = paymentInfo;
+  const { orderId, paymentType, totalValue, isEarlierAttempt, hasItemsLeft, isUnpaid } =
+    paymentInfo;
   const isPaidByVoucher = totalValue === 0;
   const method = isPaidByVoucher ? 'Pagamento com vale presente' : methodLine(paymentInfo);
+  const state =
+    isUnpaid && paymentType === CREDIT
+      ? 'aguarda a confirmação do pagamento. Acompanhe-o em Meus pedidos.'
+      : 'foi concluído com sucesso!';
   return (
     <>
-      <ReadAloud
-        role="alert"
-        text={`O seu pedido ${orderId} foi concluído com sucesso!`}
-        style={styles.order}
-      >
+      <ReadAloud role="alert" text={`O seu pedido ${orderId} ${state}`} style={styles.order}>
         <Text style={styles.text}>
-          O seu pedido <Text style={styles.number}>{orderId}</Text> foi concluído com sucesso!
+          O seu pedido <Text style={styles.number}>{orderId}</Text> {state}
         </Text>
         {method && <Text style={styles.text}>{method}</Text>}
       </ReadAloud>
