@@ -1,4 +1,5 @@
 import type { InternalAxiosRequestConfig } from 'axios';
+import { LIMIT } from './http/limits';
 import { buildSettings, environmentConstants } from '@/config/environmentConstants';
 import { createHttpClient } from '@/platform/http';
 import { notifications } from '@/platform/notifications';
@@ -16,7 +17,7 @@ function sign(config: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
 }
 
 function crmClient(baseURL: string) {
-  const client = createHttpClient({ baseURL });
+  const client = createHttpClient({ ...LIMIT, baseURL });
   client.interceptors.request.use(sign);
   return client;
 }

@@ -1,8 +1,10 @@
+import { LIMIT } from './limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { createHttpClient } from '@/platform/http';
 
 /** The client of the login-attempt limiter: no app token, no renewal, no reports. */
 export const proxyMaxRetriesClient = createHttpClient({
+  ...LIMIT,
   baseURL: environmentConstants.PROXY_API,
   headers: { Accept: 'application/json' },
 });
