@@ -1,4 +1,4 @@
-import { cleanTyped, fieldError } from './contactRules';
+import { cleanTyped, contactOfCustomer, fieldError } from './contactRules';
 
 test.each([
   ['name', ' ', 'B2C', 'Nome é obrigatório'],
@@ -22,4 +22,10 @@ test.each([
   ['phone', '(', ''],
 ] as const)('the typed %s %j becomes %j', (field, typed, kept) => {
   expect(cleanTyped(field, typed, 'B2C')).toBe(kept);
+});
+
+test('the contact of a company has its CNPJ, not the CPF of its representative', () => {
+  const company = { document: '14142135651', corporateDocument: '10.293.847/0001-65' };
+  expect(contactOfCustomer({ ...company, isCorporate: true }).document).toBe('10293847000165');
+  expect(contactOfCustomer(company).document).toBe('14142135651');
 });

@@ -1,6 +1,10 @@
 import { buildSettings } from '@/config/environmentConstants';
 import type { CustomerRecord } from '@/services/masterData';
-import type { BusinessType, ClientPrefill } from '@/services/tickets/protocolRecords';
+import {
+  type BusinessType,
+  businessTypeOf,
+  type ClientPrefill,
+} from '@/services/tickets/protocolRecords';
 import { extractNumbers, formatPhone } from '@/utils/formatters';
 import { validateCNPJ, validateCPF, validateName, validatePhone } from '@/utils/validators';
 
@@ -47,12 +51,14 @@ export function cleanTyped(field: ContactField, text: string, type: BusinessType
 }
 
 export function contactOfCustomer(customer: CustomerRecord | ''): Contact {
-  const { firstName, lastName, email, phone, document } = customer || {};
+  const { firstName, lastName, email, phone, document, corporateDocument } = customer || {};
+  const type = businessTypeOf(customer);
+  const taxNumber = (type === 'B2B' && corporateDocument) || document;
   return {
     name: `${firstName ?? ''} ${lastName ?? ''}`.trim(),
-    document: extractNumbers(document),
+    document: cleanTyped('document', taxNumber ?? '', type),
     email: email ?? '',
-    phone: phone ?? '',
+    phone: cleanTyped('phone', phone ?? '', type),
   };
 }
 
