@@ -80,6 +80,20 @@ export async function openAs(page: Page, shop: Sandbox, { email }: { email: stri
   await page.goto(path);
 }
 
+/**
+ * Does the work of the next request to `url`, but loses its response. The sandbox's `loseAnswer`
+ * closes the connection, after which Chromium may send the request once more by itself.
+ */
+export const loseResponse = (page: Page, url: string) =>
+  page.route(
+    url,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
 /** Declines the biometric offer that follows a login, whenever it appears. */
 export function refuseQuickLogin({ page }: { page: Page }) {
   const offer = page.getByRole('dialog', { name: 'acessar a sua conta de forma mais rápida?' });

@@ -2,7 +2,7 @@ import { customers } from '../sandbox/customers/data/customers.ts';
 import { closeTicket } from '../sandbox/tickets/attendant.ts';
 import { PHOTO } from '../sandbox/tickets/data/photo.ts';
 import { expectAccessible } from './accessibility.ts';
-import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, loseResponse, openAs, refuseQuickLogin, test } from './shopper.ts';
 
 const bruno = customers.manyOrders;
 
@@ -36,6 +36,7 @@ test('a customer logs in for a ticket, opens its files, answers and rates it', a
   await (await chooser).setFiles({ name: 'tela.jpg', mimeType: 'image/jpeg', buffer });
   await expect(page.getByText('Arquivo selecionado: tela.jpg')).toBeVisible();
   await page.getByRole('textbox', { name: 'Mensagem' }).fill('Postei hoje.');
+  await loseResponse(page, '**/send-answer');
   await page.keyboard.press('Enter');
   await expect(page.getByTestId('ticket-message').getByText('Postei hoje.')).toBeInViewport();
   expect(shop.requests('send-answer').map(({ body }) => JSON.parse(body))).toMatchObject([

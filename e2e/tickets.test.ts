@@ -4,7 +4,7 @@ import { customers } from '../sandbox/customers/data/customers.ts';
 import { closeTicket } from '../sandbox/tickets/attendant.ts';
 import { PHOTO } from '../sandbox/tickets/data/photo.ts';
 import { expectAccessible } from './accessibility.ts';
-import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, loseResponse, openAs, refuseQuickLogin, test } from './shopper.ts';
 import { chooseSubject } from './steps/tickets.ts';
 
 const { manyOrders: bruno, company } = customers;
@@ -193,6 +193,7 @@ test('a company without orders gets its prefill from the list and sees its new t
   await expect(page.getByLabel('CNPJ*')).toHaveValue('10293847000165');
   await expect(button(page, 'Nenhum pedido disponível')).toBeDisabled();
   await chooseSubject(page, 'Nota Fiscal');
+  await loseResponse(page, '**/tickets/faleconosco');
   await button(page, 'Enviar solicitação').click();
   await expect(page.getByText('Protocolo aberto')).toBeVisible();
   expect(bodies(shop, CREATE)).toMatchObject([

@@ -23,9 +23,10 @@ export function Chat({ route }: ScreenProps<'ProtocolChat'>) {
 }
 
 function Conversation({ id }: { id: ProtocolId }) {
-  const { data: ticket, rows, isClosed, isLoading, error, reload, append } = useTicketMessages(id);
+  const conversation = useTicketMessages(id);
+  const { data: ticket, rows, isClosed, isLoading, error, reload } = conversation;
   // An id from a browser address is text, whichever type the back end uses.
-  const answer = useAnswer(ticket?.id ?? id, append);
+  const answer = useAnswer(ticket?.id ?? id, conversation);
   const { preview, ...opener } = useAttachmentPreview('Não foi possível carregar a imagem.');
   const [page, inset] = useKeyboardInset();
   const list = useRef<ComponentRef<typeof ScrollView>>(null);

@@ -1,6 +1,12 @@
 import type { Attachment } from '../attachments/useAttachmentPreview';
 import { formatDate } from '../formatDate';
 import { getMessageAttachments, type ProtocolMessage } from '@/services/tickets/protocolRecords';
+import type { FileUpload } from '@/services/tickets/protocolsServices';
+
+export interface Answer {
+  message?: string;
+  attachments: FileUpload[];
+}
 
 /** One bubble: an attachment or a text. */
 export interface ProtocolChatMessage {
@@ -10,10 +16,23 @@ export interface ProtocolChatMessage {
   attachment?: Attachment;
 }
 
+const isFromCustomer = ({ agent, sender_type }: ProtocolMessage) =>
+  (agent || sender_type) === 'CLIENT';
+
+/** How many of the customer's messages have the text of this answer or, without one, its file. */
+export const countSent = (messages: ProtocolMessage[], { message, attachments }: Answer) =>
+  messages.filter(
+    (each) =>
+      isFromCustomer(each) &&
+      (message
+        ? each.message === message
+        : getMessageAttachments(each).some(({ name }) => name === attachments[0]?.name)),
+  ).length;
+
 /** The rows in the order received. A message's files come before its text. */
 export const transformMessages = (messages: ProtocolMessage[]): ProtocolChatMessage[] =>
   messages.flatMap((each) => {
-    const type = (each.agent || each.sender_type) === 'CLIENT' ? 'user' : 'agent';
+    const type = isFromCustomer(each) ? 'user' : 'agent';
     const row = { type, time: formatDate(each.date) } as const;
     return [
       ...getMessageAttachments(each).map((attachment) => ({ ...row, attachment })),

@@ -1,6 +1,7 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
+import { createSendOnce } from '../createSendOnce';
 import { needsTicketLogin, useTicketAlert } from '../parts/TicketLoginNeeded';
-import { transformMessages } from './messageRows';
+import { type Answer, countSent, transformMessages } from './messageRows';
 import { pickPhoto, type SelectedPhoto } from './pickPhoto';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import {
@@ -34,15 +35,29 @@ export function useTicketMessages(id: ProtocolId) {
     ...ticket,
     rows: useMemo(() => transformMessages(messages), [messages]),
     isClosed: getProtocolStatusValue(ticket.data) === 'CLOSED',
+    /** Whether the back end has one such message more than the screen. */
+    async hasArrived(answer: Answer) {
+      const current = getProtocolMessages(await protocolsServices.getProtocol(id));
+      return Boolean(ticket.data) && countSent(current, answer) > countSent(messages, answer);
+    },
     append: (message: ProtocolMessage) => setMessages((former) => [...former, message]),
   };
 }
 
 /** The answer being written. A failed send keeps its text and its photo. */
-export function useAnswer(ticketId: ProtocolId, onSent: (message: ProtocolMessage) => void) {
+export function useAnswer(
+  ticketId: ProtocolId,
+  { append, hasArrived }: ReturnType<typeof useTicketMessages>,
+) {
   const alertFailure = useTicketAlert();
   const [text, setText] = useState('');
   const [photo, setPhoto] = useState<SelectedPhoto>();
+  const sendOnce = useRef(createSendOnce());
+  const send = (answer: Answer) =>
+    sendOnce.current(
+      () => protocolsServices.sendAnswer({ ticketId, ...answer }).then(() => true),
+      () => hasArrived(answer),
+    );
   const hasText = text.trim() !== '';
   const canSend = hasText || photo !== undefined;
 
@@ -50,20 +65,16 @@ export function useAnswer(ticketId: ProtocolId, onSent: (message: ProtocolMessag
     if (!canSend) return;
     const isSameCustomer = sameCustomer();
     try {
-      if (photo) {
-        const attachments = [{ name: photo.name, content: photo.base64 }];
-        await protocolsServices.sendAnswer({ ticketId, attachments });
-      }
-      if (hasText && isSameCustomer()) {
-        await protocolsServices.sendAnswer({ ticketId, message: text, attachments: [] });
-      }
+      if (photo) await send({ attachments: [{ name: photo.name, content: photo.base64 }] });
+      if (hasText && isSameCustomer()) await send({ message: text, attachments: [] });
     } catch (error) {
       if (isSameCustomer()) alertFailure(error, 'Não foi possível enviar a mensagem.');
       return;
     }
+    sendOnce.current = createSendOnce();
     const attachments = photo && [{ name: photo.name, localBase64: photo.base64 }];
     const date = new Date(clock.now()).toISOString();
-    onSent({ agent: 'CLIENT', date, message: text, attachments });
+    append({ agent: 'CLIENT', date, message: text, attachments });
     // Keep what was typed or picked while the send was running.
     setText((current) => (current.startsWith(text) ? current.slice(text.length) : current));
     setPhoto((current) => (current === photo ? undefined : current));

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import {
-  cleanTyped,
   type Contact,
   CONTACT_FIELDS,
   contactOfCustomer,
@@ -28,13 +27,8 @@ export function useTicketForm() {
   const userToken = useLogin((session) => session.userToken);
   const businessType = businessTypeOf(userData);
 
-  const start = contactOfCustomer(userData);
-  const { control, getValues, setValue, reset } = useForm<TicketValues>({
-    defaultValues: {
-      ...start,
-      phone: cleanTyped('phone', start.phone, businessType),
-      ...NO_REQUEST,
-    },
+  const { control, getValues, setValue, reset, trigger } = useForm<TicketValues>({
+    defaultValues: { ...contactOfCustomer(userData), ...NO_REQUEST },
     mode: 'onChange',
   });
   const values = useWatch({ control }) as TicketValues;
@@ -42,12 +36,16 @@ export function useTicketForm() {
   useEffect(() => {
     const contact = contactOfCustomer(userData);
     CONTACT_FIELDS.forEach((field) => getValues(field) || setValue(field, contact[field]));
-  }, [userData, getValues, setValue]);
+    // A stored value can be refused too, and then nothing else says why the button is disabled.
+    void trigger(CONTACT_FIELDS.filter((field) => getValues(field)));
+  }, [userData, getValues, setValue, trigger]);
 
   const prefill = useLoad(getFaleConoscoPrefill, [businessType], {
     onSuccess(stored) {
       const contact = contactOfPrefill(stored ?? {}, businessType);
-      CONTACT_FIELDS.forEach((field) => contact[field] && setValue(field, contact[field]));
+      CONTACT_FIELDS.forEach(
+        (field) => contact[field] && setValue(field, contact[field], { shouldValidate: true }),
+      );
     },
   });
 
