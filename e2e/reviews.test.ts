@@ -79,7 +79,7 @@ test('each review source stands in for the other', async ({ page, shop, allowCon
   await page.goto('/produto/103000');
   await expect(page.getByText(LOAD_ERROR)).toBeVisible();
   await expect(cards).toHaveCount(3);
-  await expect(page.getByText('Ainda não foram feitas avaliações para')).toBeVisible();
+  await expect(page.getByText('Não foi possível carregar as avaliações.')).toBeVisible();
   await expect(page.getByText(AI_SUMMARY)).toBeHidden();
 });
 

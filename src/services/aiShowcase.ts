@@ -13,7 +13,7 @@ type Entry = Record<string, unknown>;
 const MAX_SEEDS = 3;
 
 const recommendIds = (showcase: string, body: object, count: number) =>
-  recommend(showcase, body, count, AI_LIMIT).then(
+  recommend(showcase, body, count).then(
     (entries) => distinctIds(entries.map(({ productId }) => productId)),
     (): string[] => [],
   );
@@ -88,12 +88,7 @@ const isFullProductPayload = ({ productName, items }: Entry) =>
 
 async function fetchProductsFromAI(viewedIds: string[], count: number): Promise<CatalogProduct[]> {
   try {
-    const entries = await recommend(
-      'vitrine_ultimos_vistos',
-      { yourviews: viewedIds },
-      count,
-      AI_LIMIT,
-    );
+    const entries = await recommend('vitrine_ultimos_vistos', { yourviews: viewedIds }, count);
     const full = entries.filter(isFullProductPayload);
     if (full.length) return toProducts(full);
     const ids = entries.map((each) => trimmedId(each.productId ?? each.product_id ?? each.id));

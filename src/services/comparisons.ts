@@ -1,5 +1,6 @@
 import { cleanRecord, isRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
@@ -34,7 +35,7 @@ async function compare(kind: 'general' | 'specs', request: ComparisonRequest) {
   const { data } = await http.post(
     `${WINDOWS_AI_API_URL_ENV}/api/v2/ai/llm_pipeline_comparador_inteligente_${kind}`,
     request,
-    { headers: { 'Content-Type': 'application/json', Accept: 'application/json' } },
+    { ...LIMIT, headers: { 'Content-Type': 'application/json', Accept: 'application/json' } },
   );
   return recordOf(recordOf(recordOf(data).data)[`${kind}_comparison`]);
 }

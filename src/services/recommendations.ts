@@ -1,6 +1,7 @@
 import { recordsWith } from './cleanResponse';
 import { type CatalogProduct, cleanProducts, productsAddress } from './products';
 import { recommend } from './recommend';
+import { AI_LIMIT } from './http/limits';
 import { http } from '@/platform/http';
 import { printError } from '@/utils/printError';
 
@@ -15,7 +16,7 @@ async function getRelatedProductIds(productId: string, count: number): Promise<s
 /** Never rejects: a failed lookup gives no record. */
 async function fetchProductDetails(productId: string): Promise<CatalogProduct[]> {
   try {
-    return cleanProducts((await http.get(productsAddress([productId]))).data);
+    return cleanProducts((await http.get(productsAddress([productId]), AI_LIMIT)).data);
   } catch (error) {
     printError(`SmartRecommender: error fetching product ${productId}:`, error);
     return [];

@@ -1,5 +1,6 @@
 import { isRecord, recordsWith, withoutNulls } from './cleanResponse';
 import type { ReviewId } from './reviews';
+import { LIMIT } from './http/limits';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 
@@ -35,6 +36,7 @@ export interface VozClienteData {
 export async function getVozCliente(productId: string): Promise<VozClienteData> {
   const { data: body } = await http.get(
     `${environmentConstants.WINDOWS_AI_API_URL_ENV}/api/v2/ai/llm_pipeline_vozcliente?product_id=${encodeURIComponent(productId)}`,
+    LIMIT,
   );
   const data: unknown = body?.data;
   if (!isRecord(data)) throw new Error('The response has no review data');

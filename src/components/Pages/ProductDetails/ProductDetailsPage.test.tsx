@@ -36,10 +36,14 @@ test.each([
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(first));
 });
 
-test('"Tentar novamente" requests a product that failed to load', async () => {
-  sandbox.fault('yourviews?productIds=102000', { status: 500, times: 1 });
+test.each([
+  ['Não foi possível carregar o produto.', { status: 500 }],
+  ['Produto não encontrado.', { status: 200, body: [] }],
+])('%s "Tentar novamente" requests the product again', async (text, fault) => {
+  sandbox.fault('yourviews?productIds=102000', { ...fault, times: 1 });
   await act(async () => navigate('ProductDetailsPage', { productId: '102000' }));
-  await fireEvent.press(await screen.findByText('Tentar novamente'));
+  await screen.findByText(text);
+  await fireEvent.press(screen.getByText('Tentar novamente'));
   await screen.findByRole('header', { name: /^Notebook/ });
 });
 

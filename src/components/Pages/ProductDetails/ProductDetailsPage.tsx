@@ -4,13 +4,13 @@ import { FloatingPrice } from './parts/FloatingPrice';
 import { ProductBlock } from './parts/ProductBlock';
 import { ProductContainer } from './parts/ProductContainer';
 import { ProductDetailsSkeleton } from './parts/ProductDetailsSkeleton';
-import { ProductNotLoaded } from './parts/ProductNotLoaded';
 import { SmartRecommender } from './parts/related/SmartRecommender';
 import { useBackTarget } from './useBackTarget';
 import { usePriceBar } from './usePriceBar';
 import { useProductDetails } from './useProductDetails';
 import { EVENT_VIEW_CATEGORY, trackEvent } from '@/analytics/attributionBridge';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { PostLoginBiometricPrompt } from '@/components/Shop/Login/PostLoginBiometricPrompt';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { NATIVE_DRIVER } from '@/platform/nativeDriver';
@@ -36,11 +36,14 @@ export function ProductDetailsPage({ route, navigation }: ScreenProps<'ProductDe
 }
 
 function Product({ productId }: { productId: string }) {
-  const { product, wasKnown, retry, ...details } = useProductDetails(productId);
+  const { product, isLoading, wasKnown, retry, ...details } = useProductDetails(productId);
   const bar = usePriceBar();
   const [isScrolled, setIsScrolled] = useState(false);
-  if (!product) return <ProductDetailsSkeleton />;
-  if (!product.productId) return <ProductNotLoaded onRetry={retry} />;
+  if (isLoading) return <ProductDetailsSkeleton />;
+  if (!product?.productId) {
+    const text = product ? 'Não foi possível carregar o produto.' : 'Produto não encontrado.';
+    return <LoadFailure text={text} onRetry={retry} />;
+  }
   return (
     <FadeIn isInstant={wasKnown}>
       <KeyboardAwareScrollView

@@ -50,8 +50,10 @@ export function useProductDetails(productId: string) {
   );
 
   return {
-    /** Undefined while loading and for an unknown product; an empty record after a failure. */
-    product: isLoading && !wasKnown ? undefined : product,
+    /** Undefined for an unknown product; an empty record after a failure. */
+    product,
+    /** A refresh of a cached product doesn't count. */
+    isLoading: isLoading && !wasKnown,
     retry: reload,
     /** The record was cached, so the page does not fade in. */
     wasKnown,

@@ -36,7 +36,6 @@ export function EvaluationList(props: Props) {
 
   const { Rating, RatingHistogram } = list.lastPage?.Element ?? {};
   const ratingList = RatingHistogram?.RatingList;
-  const isThemeMode = list.selectedTagIndex !== null;
   // A successful load without reviews sets `isEndReached`.
   const hasFailed = !list.isLoading && !list.reviews.length && !list.isEndReached;
 
@@ -53,7 +52,7 @@ export function EvaluationList(props: Props) {
           Avaliar produto
         </NorvButton>
       )}
-      {(ratingList || !hasFailed) && <HeaderProduct ratingList={ratingList} rating={Rating} />}
+      {list.lastPage && <HeaderProduct ratingList={ratingList} rating={Rating} />}
       <PhotoGallery photos={list.photos} />
       <VoiceOfCustomer
         summary={list.summary}
@@ -81,8 +80,10 @@ export function EvaluationList(props: Props) {
         keyExtractor={reviewKeyExtractor}
         renderItem={renderItem}
         ListHeaderComponent={header}
-        ListFooterComponent={isThemeMode ? null : footer}
-        ListEmptyComponent={isThemeMode ? EmptyTagFilterMessage : null}
+        ListFooterComponent={list.isThemeMode && !hasFailed ? null : footer}
+        ListEmptyComponent={
+          !list.isThemeMode ? null : list.isLoadingThemes ? LoaderContainer : EmptyTagFilterMessage
+        }
         refreshing={list.isRefreshing}
         onRefresh={list.refresh}
       />

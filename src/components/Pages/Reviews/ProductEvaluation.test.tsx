@@ -102,6 +102,17 @@ test('a review that a theme lists twice does not stay behind in the next theme',
   expect(shown()).toEqual([3]);
 });
 
+test('a theme is not called empty while the AI reviews load, and gives way when they fail', async () => {
+  sandbox.fault('vozcliente', { status: 500 });
+  const late = sandbox.hold('vozcliente');
+  const reviews = () => screen.queryAllByRole('button', { name: /Útil/ });
+  await open({ selectedTagIndex: 0 });
+  expect(reviews()).toEqual([]);
+  expect(screen.queryByText(/^Nenhuma avaliação/)).toBeNull();
+  late.release();
+  await waitFor(() => expect(reviews()).not.toEqual([]));
+});
+
 test('a failed vote can be repeated, and a double tap sends one request', async () => {
   sandbox.fault('reviewvote', { status: 200, body: { HasErrors: true }, times: 1 });
   await open();

@@ -19,13 +19,15 @@ export function useEvaluationList(productId: string, initialSelectedTagIndex?: n
     return list.stop;
   }, [list]);
 
-  const { aiReviews, summary } = useVozCliente(productId);
+  const { aiReviews, summary, ...ai } = useVozCliente(productId);
   const [selectedTagIndex, setSelectedTagIndex] = useState(initialSelectedTagIndex ?? null);
+  // Without the AI data there are neither theme reviews nor the chips that clear the theme.
+  const isThemeMode = selectedTagIndex !== null && !ai.error;
   const { reviews, filters, selectedRating: rating, selectedFilterValueId: answer } = state;
   const order = state.sortingValue.content;
 
   const themeReviews = useMemo(() => {
-    if (selectedTagIndex === null) return undefined;
+    if (!isThemeMode) return undefined;
     const ofTheme = getTagReviews(aiReviews, summary?.tags[selectedTagIndex]);
     const matching = filterReviewsByRecommend(
       filterReviewsByRating(ofTheme, rating),
@@ -33,7 +35,7 @@ export function useEvaluationList(productId: string, initialSelectedTagIndex?: n
       filters,
     );
     return sortReviewsByOrder(matching, order);
-  }, [aiReviews, summary, selectedTagIndex, rating, answer, filters, order]);
+  }, [aiReviews, summary, isThemeMode, selectedTagIndex, rating, answer, filters, order]);
 
   const serviceReviews = useMemo(
     () => selectDisplayedLegacyReviews(reviews, rating, answer, filters, order),
@@ -51,6 +53,8 @@ export function useEvaluationList(productId: string, initialSelectedTagIndex?: n
     rows: themeReviews ?? serviceReviews,
     photos,
     summary,
+    isThemeMode,
+    isLoadingThemes: ai.isLoading,
     selectedTagIndex,
     toggleSelectedTag: (at: number) =>
       setSelectedTagIndex((selected) => (selected === at ? null : at)),

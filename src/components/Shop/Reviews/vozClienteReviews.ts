@@ -42,9 +42,11 @@ export const buildVozClienteReviews = (data: VozClienteData): VozClienteReview[]
 export const getTagReviews = (reviews: VozClienteReview[], tag?: ReviewTag): VozClienteReview[] =>
   (tag?.reviews ?? []).flatMap((position) => reviews[position] ?? []);
 
-/** A product's AI reviews and summary. A failed request is silent and leaves both empty. */
+/** A product's AI reviews and summary. Both are empty after a failed request. */
 export function useVozCliente(productId?: string) {
-  const { data } = useLoad(!!productId && (() => getVozCliente(productId)), [productId]);
+  const { data, isLoading, error } = useLoad(!!productId && (() => getVozCliente(productId)), [
+    productId,
+  ]);
   const aiReviews = useMemo(() => (data ? buildVozClienteReviews(data) : []), [data]);
-  return { aiReviews, summary: data?.ai_evaluation_summary };
+  return { aiReviews, summary: data?.ai_evaluation_summary, isLoading, error };
 }

@@ -9,6 +9,7 @@ import { EmptyTagFilterMessage, VoiceOfCustomer } from '../VoiceOfCustomer';
 import { VoteLogin } from '../VoteLogin';
 import { getTagReviews, useVozCliente } from '../vozClienteReviews';
 import { HeaderProduct } from './TotalEvaluations';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleRequestError } from '@/components/Shared/messages';
 import type { CatalogProduct } from '@/services/products';
 import { getReviewPage, REVIEW_PAGE_SIZE } from '@/services/reviews';
@@ -30,7 +31,7 @@ export function EvaluationList({ product, rating, onHasReviews, ...selection }: 
   const { productId } = product;
   const votes = useReviewVote();
   const { aiReviews, summary } = useVozCliente(productId);
-  const { data, isLoading, reload } = useLoad(
+  const { data, isLoading, error, reload } = useLoad(
     () => getReviewPage(productId, 1, REVIEW_PAGE_SIZE, '1'),
     [productId],
     { onError: () => handleRequestError('Ocorreu um erro ao carregar avaliações.') },
@@ -54,13 +55,17 @@ export function EvaluationList({ product, rating, onHasReviews, ...selection }: 
   return (
     <>
       <VoteLogin votes={votes} />
-      <HeaderProduct
-        ratingList={RatingHistogram?.RatingList}
-        rating={rating}
-        isLoading={isLoading}
-        reviews={aiReviews}
-        filters={Filters}
-      />
+      {error && !data ? (
+        <LoadFailure text="Não foi possível carregar as avaliações." onRetry={reload} />
+      ) : (
+        <HeaderProduct
+          ratingList={RatingHistogram?.RatingList}
+          rating={rating}
+          isLoading={isLoading}
+          reviews={aiReviews}
+          filters={Filters}
+        />
+      )}
       <PhotoGallery photos={photos} />
       <VoiceOfCustomer summary={summary} totalRatings={TotalRatings} {...selection} />
       {tag && !shown.length && <EmptyTagFilterMessage />}

@@ -10,7 +10,8 @@ import { fonts } from '@/theme/fonts';
 interface Props {
   product: CatalogProduct;
   highlightsCollection?: readonly CollectionHighlight[];
-  onClick(): void;
+  /** Opens the product's video. Without it the strip is plain text. */
+  onClick?(): void;
 }
 
 const COPILOT = [
@@ -25,11 +26,23 @@ const WINDOWS = [
 const isWindowsPc = (product: CatalogProduct): boolean =>
   [product['Icone - Sistema Operacional']].flat().join().toLowerCase().includes('windows');
 
-/** The promo strip of Copilot+ and Windows computers. A press opens the product's video. */
+/** The promo strip of Copilot+ and Windows computers. */
 export function BulletProduct({ product, highlightsCollection, onClick }: Props) {
   const isCopilot = isCopilotPc(product, highlightsCollection);
   if (!isCopilot && !isWindowsPc(product)) return null;
   const [promise, invitation] = isCopilot ? COPILOT : WINDOWS;
+  const lines = (
+    <View style={styles.lines}>
+      <Text size={12} family={fonts.semibold} style={styles.line}>
+        {promise}
+      </Text>
+      <View style={styles.rule} />
+      <Text size={12} style={styles.line}>
+        {invitation}
+      </Text>
+    </View>
+  );
+  if (!onClick) return <View style={styles.strip}>{lines}</View>;
   return (
     <Pressable
       accessibilityRole="button"
@@ -39,15 +52,7 @@ export function BulletProduct({ product, highlightsCollection, onClick }: Props)
       <View style={styles.disc}>
         <Icon set="feather" name="play" size={14} color={colors.white} />
       </View>
-      <View style={styles.lines}>
-        <Text size={12} family={fonts.semibold} style={styles.line}>
-          {promise}
-        </Text>
-        <View style={styles.rule} />
-        <Text size={12} style={styles.line}>
-          {invitation}
-        </Text>
-      </View>
+      {lines}
     </Pressable>
   );
 }

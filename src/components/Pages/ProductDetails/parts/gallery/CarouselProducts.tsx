@@ -53,10 +53,14 @@ export const CarouselProducts = memo(function CarouselProducts(props: Props) {
         <BulletProduct
           product={productInfo}
           highlightsCollection={highlightsCollection}
-          onClick={() => {
-            setIsInlinePlaying(false);
-            setIsVideoOpen(true);
-          }}
+          onClick={
+            videoCount > 0
+              ? () => {
+                  setIsInlinePlaying(false);
+                  setIsVideoOpen(true);
+                }
+              : undefined
+          }
         />
       )}
       {openImage !== undefined && (
