@@ -22,6 +22,7 @@ test.each([
   [formatPhone, '1134567', '(11) 3456-7'],
   [formatPhone, '1134567890', '(11) 3456-7890'],
   [formatPhone, '(11) 98765-432199', '(11) 98765-4321'],
+  [formatPhone, ' +55 11 98765-4321', '(11) 98765-4321'],
   [formatDateOnly, '2023-02-29T00:00:00', '29/02/2023'],
   [formatDateOnly, '29/02/2023', ''],
   [formatDateOnly, null, ''],

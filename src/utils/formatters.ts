@@ -10,8 +10,8 @@ export function formatCPF(value: Typed): string {
 }
 
 /** Masks complete or partial input as "(11) 98765-4321" or "(11) 3456-7890". */
-export function formatPhone(text: Typed): string {
-  const digits = extractNumbers(text);
+export function formatPhone(text: string): string {
+  const digits = extractNumbers(withoutCountryCode(text));
   if (digits.length <= 2) return `(${digits}`;
   const number = digits.slice(2, 11);
   const head = number.length > 8 ? 5 : 4;

@@ -1,3 +1,5 @@
+import { withoutCountryCode } from '@/utils/formatters';
+
 const NOT_DIGITS = /\D/g;
 
 /**
@@ -5,7 +7,8 @@ const NOT_DIGITS = /\D/g;
  * left out, so that backspace always removes a digit.
  */
 export function applyMask(text: string, mask: string, maxDigits = Infinity): string {
-  const digits = text.replace(NOT_DIGITS, '').slice(0, maxDigits);
+  // A phone number that is pasted or filled in by the device can start with "+55".
+  const digits = withoutCountryCode(text).replace(NOT_DIGITS, '').slice(0, maxDigits);
   let masked = '';
   let at = 0;
   for (const sign of mask) {

@@ -17,8 +17,6 @@ const PLACEHOLDERS: Partial<Record<ChatSession['interactionPhase'], string>> = {
   capturing_name: 'Informe seu nome',
   capturing_phone: 'Informe seu telefone',
 };
-/** "(11) 91234-5678" */
-const PHONE_LENGTH = 15;
 
 export function InputFooter({ onFocus }: { onFocus?(): void }) {
   const input = useRef<TextInputHandle>(null);
@@ -58,7 +56,7 @@ export function InputFooter({ onFocus }: { onFocus?(): void }) {
           value={text}
           editable={editable}
           multiline={!isPhone}
-          maxLength={isPhone ? PHONE_LENGTH : undefined}
+          // No `maxLength`: `formatPhone` limits the digits, and a pasted number can have spaces.
           keyboardType={isPhone ? 'phone-pad' : 'default'}
           autoCorrect={false}
           autoComplete="off"
