@@ -1,4 +1,5 @@
 import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+import { clock } from '@/utils/clock';
 
 export interface Photo {
   /** A local URI, usable for display and upload. */
@@ -41,16 +42,25 @@ interface PhotoOptions {
   base64?: boolean;
 }
 
+const DOUBLE_TAP_MS = 1000;
+/** When the picker that is still open was opened. */
+let openedAt = -Infinity;
+
 /** Both return no photo when the customer cancels, and reject when picker or camera can't open. */
 export const photos = {
   /** From the device's own picker, which needs no permission. `limit` 0 sets none. */
   async pick({ limit = 1, ...photoOptions }: PhotoOptions & { limit?: number } = {}): Promise<
     Photo[]
   > {
+    // A double tap would open a second picker over the first, whose photos would then be lost.
+    if (clock.now() - openedAt < DOUBLE_TAP_MS) return [];
+    openedAt = clock.now();
     const { launchImageLibraryAsync } = await import('expo-image-picker');
     const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1, ...photoOptions };
     const several = { allowsMultipleSelection: limit !== 1, selectionLimit: limit };
-    return toPhotos(await launchImageLibraryAsync({ ...options, ...several }));
+    return launchImageLibraryAsync({ ...options, ...several })
+      .then(toPhotos)
+      .finally(() => (openedAt = -Infinity));
   },
 
   /** With the back camera. A computer offers its files instead. */

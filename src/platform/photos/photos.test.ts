@@ -6,3 +6,8 @@ test('taking a photo asks for the camera permission first', async () => {
   device.refuse('photos.cameraPermission');
   await expect(photos.take()).rejects.toThrow('Camera permission denied');
 });
+
+test('a double tap opens one picker', async () => {
+  expect(await Promise.all([photos.pick(), photos.pick()])).toMatchObject([[{}], []]);
+  expect(await photos.pick()).toHaveLength(1);
+});
