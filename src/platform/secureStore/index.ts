@@ -3,9 +3,13 @@ import type { KeyValueStore } from '../keyValueStore/types';
 import { safeKey } from './safeKey';
 import type { SecureStores } from './types';
 
+// By default iOS refuses to read an entry while the phone is locked, and a push message can start
+// the app then.
+const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
+
 const deviceStore: KeyValueStore = {
   get: (key) => SecureStore.getItemAsync(safeKey(key)),
-  set: (key, value) => SecureStore.setItemAsync(safeKey(key), value),
+  set: (key, value) => SecureStore.setItemAsync(safeKey(key), value, options),
   remove: (key) => SecureStore.deleteItemAsync(safeKey(key)),
 };
 

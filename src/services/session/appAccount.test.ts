@@ -1,3 +1,4 @@
+import { device } from '../../../test/device';
 import { appAccount } from './appAccount';
 import { appTokenStore } from './appTokenStore';
 
@@ -14,6 +15,12 @@ test('start-up reuses the stored token until it expires', async () => {
   await appAccount.handleAuth();
   expect(signIns()).toHaveLength(1);
   expect(sandbox.state.userPool.accepts((await appTokenStore.getAuthToken())!)).toBe(true);
+});
+
+test('a stored token that the device can no longer read is replaced', async () => {
+  device.refuse('secureStore.get');
+  await appAccount.handleAuth();
+  expect(signIns()).toHaveLength(1);
 });
 
 test('a failing sign-in at start-up is tried twice and does not reject', async () => {

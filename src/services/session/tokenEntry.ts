@@ -20,7 +20,9 @@ export function tokenEntry(name: string): TokenEntry {
   };
   return {
     async get() {
-      const token = await tokenVault.get(name);
+      // Android can lose the key of an entry. It then counts as missing, and the next sign-in
+      // replaces it.
+      const token = await tokenVault.get(name).catch(() => null);
       if (token !== null) return token;
       const plain = await keyValueStore.get(name);
       if (plain !== null) await put(plain);
