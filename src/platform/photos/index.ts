@@ -55,8 +55,15 @@ export const photos = {
     // A double tap would open a second picker over the first, whose photos would then be lost.
     if (clock.now() - openedAt < DOUBLE_TAP_MS) return [];
     openedAt = clock.now();
-    const { launchImageLibraryAsync } = await import('expo-image-picker');
-    const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1, ...photoOptions };
+    const { launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode: Formats } =
+      await import('expo-image-picker');
+    const options: ImagePickerOptions = {
+      mediaTypes: 'images',
+      quality: 1,
+      // An iPhone stores photos as HEIC, which the back ends take for JPEG.
+      preferredAssetRepresentationMode: Formats.Compatible,
+      ...photoOptions,
+    };
     const several = { allowsMultipleSelection: limit !== 1, selectionLimit: limit };
     return launchImageLibraryAsync({ ...options, ...several })
       .then(toPhotos)

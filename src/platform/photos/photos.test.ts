@@ -11,3 +11,7 @@ test('a double tap opens one picker', async () => {
   expect(await Promise.all([photos.pick(), photos.pick()])).toMatchObject([[{}], []]);
   expect(await photos.pick()).toHaveLength(1);
 });
+
+test('a photo of the library arrives as JPEG', async () => {
+  expect(await photos.pick()).toMatchObject([{ type: 'image/jpeg' }]);
+});
