@@ -27,6 +27,8 @@ export const biometrics: Biometrics = {
       promptMessage,
       cancelLabel: 'Cancel',
       disableDeviceFallback: true,
+      // Hides the password button of iOS, which would only end the prompt.
+      fallbackLabel: '',
       biometricsSecurityLevel: 'strong',
     });
     return success;

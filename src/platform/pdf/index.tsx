@@ -1,8 +1,8 @@
 import { Asset } from 'expo-asset';
 import { File, Paths } from 'expo-file-system';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
 import PdfRendererView from 'react-native-pdf-renderer';
+import { Fallback } from '../Fallback';
 import type { Pdf } from './types';
 import { printError } from '@/utils/printError';
 
@@ -49,19 +49,7 @@ const PdfView: Pdf['PdfView'] = ({ source, title }) => {
     File.preview(new File(source), { mimeType: 'application/pdf' }).catch((error) =>
       printError('Error opening a document:', error),
     );
-  return (
-    <View style={styles.place}>
-      <Pressable accessibilityRole="button" onPress={open} style={styles.button}>
-        <Text style={styles.label}>Abrir {title}</Text>
-      </Pressable>
-    </View>
-  );
+  return <Fallback button={`Abrir ${title}`} onPress={open} />;
 };
-
-const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  button: { padding: 16, borderRadius: 8, backgroundColor: '#434343' },
-  label: { color: '#ffffff', fontFamily: 'Figtree-SemiBold', fontSize: 16, textAlign: 'center' },
-});
 
 export const pdf: Pdf = { copyBundledPdf, fromBase64, PdfView };

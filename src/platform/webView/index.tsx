@@ -1,5 +1,7 @@
+import { useRef } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView, type WebViewMessageEvent } from 'react-native-webview';
+import { Fallback } from '../Fallback';
 import { openAddress } from '../openAddress';
 import { isAllowedUrl } from './isAllowedUrl';
 import type { WebViewComponent, WebViewProps } from './types';
@@ -11,6 +13,7 @@ const EVERY_URL = ['*'];
 
 export const WebView = function WebView(props: WebViewProps) {
   const { source, title, allowedOrigins, onMessage, scrollEnabled = true, style } = props;
+  const page = useRef<NativeWebView<object>>(null);
   if ('uri' in source && !isAllowedUrl(source.uri, allowedOrigins)) return null;
   const origins =
     'html' in source && source.baseUrl ? [...allowedOrigins, source.baseUrl] : allowedOrigins;
@@ -33,6 +36,7 @@ export const WebView = function WebView(props: WebViewProps) {
   return (
     <View style={style ?? styles.fill}>
       <NativeWebView
+        ref={page}
         accessibilityLabel={title}
         source={
           'html' in source
@@ -47,6 +51,14 @@ export const WebView = function WebView(props: WebViewProps) {
           (({ nativeEvent: { url, data } }: WebViewMessageEvent) =>
             isAllowedUrl(url, origins) && onMessage(data))
         }
+        // The library's own view shows the technical error in English.
+        renderError={() => (
+          <Fallback
+            text="Não foi possível abrir esta página."
+            button="Tentar novamente"
+            onPress={() => page.current?.reload()}
+          />
+        )}
         onLoadEnd={() => props.onLoadEnd?.()}
         injectedJavaScript={props.injectedScript}
         scrollEnabled={scrollEnabled}

@@ -1,4 +1,5 @@
-import { render } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useImperativeHandle } from 'react';
 import { Linking } from 'react-native';
 import { isAllowedUrl } from './isAllowedUrl';
 import { WebView } from '.';
@@ -23,6 +24,18 @@ test.each([
   ['null', 'https://*', false],
 ])('%s against the allowed origin %s is %s', (url, entry, isAllowed) => {
   expect(isAllowedUrl(url, [entry])).toBe(isAllowed);
+});
+
+test('a page that fails to load offers a retry', async () => {
+  const reload = jest.fn();
+  mockNative.mockImplementationOnce(({ ref, renderError }) => {
+    useImperativeHandle(ref as never, () => ({ reload }));
+    return renderError!({}) as never;
+  });
+  const source = { uri: 'https://a.example' };
+  await render(<WebView title="Página" source={source} allowedOrigins={[source.uri]} />);
+  await fireEvent.press(screen.getByRole('button', { name: 'Tentar novamente' }));
+  expect(reload).toHaveBeenCalled();
 });
 
 test('other origins cannot be navigated to and cannot send messages', async () => {
