@@ -352,7 +352,7 @@ describe('a coupon', () => {
 
   test('is applied, and removed', async () => {
     await openPage();
-    await apply('MOUSE10');
+    await apply('MOUSE10 ');
     expect(await screen.findByText(/Cupom 'MOUSE10' aplicado/)).toBeVisible();
     await offered();
     await fireEvent.press(screen.getByRole('button', { name: 'Remover cupom' }));

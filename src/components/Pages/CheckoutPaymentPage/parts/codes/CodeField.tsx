@@ -13,8 +13,8 @@ export interface CodeResult {
 interface Props {
   label: string;
   placeholder: string;
-  code: string;
-  onChange(code: string): void;
+  text: string;
+  onChange(text: string): void;
   onApply(): void;
   isBusy: boolean;
   disabled?: boolean;
@@ -23,7 +23,7 @@ interface Props {
 
 /** An input for a code, with its apply button and result message. */
 export function CodeField(props: Props) {
-  const { label, placeholder, code, onChange, onApply, isBusy, disabled = false, result } = props;
+  const { label, placeholder, text, onChange, onApply, isBusy, disabled = false, result } = props;
   return (
     <View>
       <View style={styles.row}>
@@ -31,7 +31,7 @@ export function CodeField(props: Props) {
           <NewNorvInput
             label={label}
             placeholder={placeholder}
-            inputValue={code}
+            inputValue={text}
             onChange={onChange}
             onSubmitEditing={onApply}
             returnKeyType="send"
@@ -45,7 +45,7 @@ export function CodeField(props: Props) {
           variant="inline"
           aria-label={`Aplicar ${label.toLowerCase()}`}
           isBusy={isBusy}
-          disabled={disabled || !code}
+          disabled={disabled || !text.trim()}
           onPress={onApply}
         >
           {isBusy ? null : 'Aplicar'}

@@ -19,7 +19,9 @@ export interface CouponFieldProps {
 export function useCouponField(props: CouponFieldProps) {
   const { orderFormId, setIsCouponValid, onBeforeApply, onTried, disabled } = props;
   const cartItems = useCartProducts((cart) => cart.cartItems);
-  const [code, setCode] = useState('');
+  const [text, setText] = useState('');
+  // A pasted code often ends in a space.
+  const code = text.trim();
   const [isBusy, setIsBusy] = useState(false);
   const [result, setResult] = useState<CodeResult>();
 
@@ -53,13 +55,13 @@ export function useCouponField(props: CouponFieldProps) {
   }
 
   return {
-    code,
+    text,
     isBusy,
     result,
     onApply: () => void submitCoupon(),
-    onChange(text: string): void {
-      setCode(text);
-      if (!text) setResult(undefined);
+    onChange(typed: string): void {
+      setText(typed);
+      if (!typed) setResult(undefined);
     },
   };
 }

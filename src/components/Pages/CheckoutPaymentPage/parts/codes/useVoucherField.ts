@@ -14,7 +14,8 @@ export interface VoucherFieldProps {
 
 export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
   const userData = useLogin((session) => session.userData);
-  const [code, setCode] = useState('');
+  const [text, setText] = useState('');
+  const code = text.trim();
   const [isBusy, setIsBusy] = useState(false);
   const [result, setResult] = useState<CodeResult>();
 
@@ -50,5 +51,5 @@ export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
     onTried();
   }
 
-  return { code, isBusy, result, onChange: setCode, onApply: () => void submitVoucher() };
+  return { text, isBusy, result, onChange: setText, onApply: () => void submitVoucher() };
 }
