@@ -72,6 +72,9 @@ export function AddressResume(props: Props) {
           ))}
         </View>
       )}
+      {!isLoading && !hasFailed && postalCode && !options.length && (
+        <Text style={styles.line}>Não há entrega disponível para este endereço.</Text>
+      )}
       {hasFailed && (
         <Text style={styles.line}>
           Não foi possível calcular o frete.{' '}

@@ -73,12 +73,10 @@ function shippingChoice(
   const addressId = entry?.addressId ?? address.addressId ?? address.id;
   return {
     attachmentId: 'shippingData',
-    logisticsInfo: (form.items ?? []).map((_, itemIndex) => ({
-      addressId,
-      itemIndex,
-      selectedDeliveryChannel: option.deliveryChannel,
-      selectedSla: option.id,
-    })),
+    logisticsInfo: (form.items ?? []).map((_, itemIndex) => {
+      const { id: selectedSla, deliveryChannel } = option.lineSlas[itemIndex] ?? option;
+      return { addressId, itemIndex, selectedDeliveryChannel: deliveryChannel, selectedSla };
+    }),
     // The displayed address takes precedence. The platform's entry only fills in missing fields,
     // and may be another flat in the same building.
     address: sanitizeAddress(

@@ -2,16 +2,33 @@ import { addressLabel } from './addressLabel';
 import { isIncomplete } from './checkIfDisabled';
 import { deliveryOptions } from './deliveryOptions';
 
-test('options are merged over all lines and their prices summed', () => {
-  const fast = { id: 'fast', name: 'Expressa', price: 1000, shippingEstimate: '2bd' };
-  const normal = { id: 'Normal', name: 'Normal', price: 0 };
+test('options are merged over all lines, and a line without one is sent in its cheapest way', () => {
+  const sla = (id: string, price: number, deliveryChannel = 'delivery') => ({
+    id,
+    name: id,
+    price,
+    deliveryChannel,
+  });
   const lines = [
-    { itemIndex: 0, slas: [normal, fast] },
+    { itemIndex: 0, slas: [sla('Normal', 0), sla('slow', 500), sla('fast', 1000)] },
     { itemIndex: 1 },
-    { itemIndex: 2, slas: [{ ...fast, price: 1500, shippingEstimate: '9bd' }] },
+    {
+      itemIndex: 2,
+      slas: [sla('shop', 0, 'pickup-in-point'), sla('truck', 9000), sla('fast', 1500)],
+    },
+    { itemIndex: 3, slas: [sla('Normal', 0)] },
   ];
-  expect(deliveryOptions(lines)).toEqual([{ ...fast, price: 2500 }]);
-  expect(fast.price).toBe(1000);
+  const merged = deliveryOptions(lines).map(({ id, price, lineSlas }) => [
+    id,
+    price,
+    lineSlas.map((each) => each?.id),
+  ]);
+  expect(merged).toEqual([
+    ['slow', 2000, ['slow', undefined, 'fast', 'Normal']],
+    ['fast', 2500, ['fast', undefined, 'fast', 'Normal']],
+    ['shop', 0, [undefined, undefined, 'shop', undefined]],
+    ['truck', 9500, ['slow', undefined, 'truck', 'Normal']],
+  ]);
 });
 
 test.each([

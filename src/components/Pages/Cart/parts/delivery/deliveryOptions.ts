@@ -1,18 +1,36 @@
 import type { LogisticsInfo, Sla } from '@/services/orderForm';
 
 /** A delivery option for the whole cart. Its price is the sum over all lines. */
-export type DeliveryOption = Sla;
+export interface DeliveryOption extends Sla {
+  /** How each line is sent, by its index. A line without this option is sent in its cheapest way. */
+  lineSlas: (Sla | undefined)[];
+}
 
 /** The platform's placeholder option, which is never shown. */
 const UNNAMED = 'Normal';
 
+const isNamed = ({ id }: Sla) => id !== UNNAMED;
+
+/** The line's own entry for the option, or else its cheapest one that is delivered the same way. */
+function slaFor({ id, deliveryChannel }: Sla, slas: Sla[]): Sla | undefined {
+  const [first, ...others] = slas.filter((sla) => sla.deliveryChannel === deliveryChannel);
+  return (
+    slas.find((sla) => sla.id === id) ??
+    others.reduce((best, sla) => (best && sla.price < best.price ? sla : best), first)
+  );
+}
+
 /** Merges the platform's per-line quotes by option id. */
 export function deliveryOptions(lines: LogisticsInfo[] = []): DeliveryOption[] {
-  const options = new Map<string, DeliveryOption>();
-  for (const sla of lines.flatMap(({ slas = [] }) => slas)) {
-    const listed = options.get(sla.id);
-    options.set(sla.id, listed ? { ...listed, price: listed.price + sla.price } : sla);
-  }
-  options.delete(UNNAMED);
-  return [...options.values()];
+  const offers = lines.map(({ slas }) => (slas?.some(isNamed) ? slas.filter(isNamed) : slas) ?? []);
+  const all = offers.flat().filter(isNamed);
+  const options = all.filter(({ id }, at) => all.findIndex((sla) => sla.id === id) === at);
+  return options.map((option) => {
+    const lineSlas = offers.map((slas) => slaFor(option, slas));
+    return {
+      ...option,
+      price: lineSlas.reduce((sum, sla) => sum + (sla?.price ?? 0), 0),
+      lineSlas,
+    };
+  });
 }
