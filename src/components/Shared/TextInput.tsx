@@ -23,7 +23,13 @@ export function TextInput({ style, ...props }: TextInputProps) {
   );
 }
 
-// Mobile browsers zoom into inputs whose font size is below 16.
 const styles = StyleSheet.create({
-  input: { color: colors.black, fontFamily: fonts.regular, fontSize: 16 },
+  input: {
+    // Without it a browser's input overflows a narrow box.
+    minWidth: 0,
+    color: colors.black,
+    fontFamily: fonts.regular,
+    // Mobile browsers zoom into inputs whose font size is below 16.
+    fontSize: 16,
+  },
 });

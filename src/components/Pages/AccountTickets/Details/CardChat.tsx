@@ -88,7 +88,6 @@ const styles = StyleSheet.create({
   date: { fontSize: 11, textAlign: 'right' },
   input: {
     flex: 1,
-    minWidth: 0,
     paddingHorizontal: 10,
     paddingVertical: 0,
     borderWidth: 1,

@@ -127,7 +127,6 @@ const styles = StyleSheet.create({
   file: { flex: 1, color: colors.grayTitle },
   input: {
     flex: 1,
-    minWidth: 0,
     maxHeight: 80,
     paddingVertical: 8,
     outlineWidth: 0,

@@ -17,7 +17,6 @@ export function CardField({ error, ...props }: Props) {
       <NorvInput
         smallMargin
         {...props}
-        style={styles.input}
         hasError={Boolean(error)}
         aria-describedby={error ? messageId : undefined}
         accessibilityHint={error}
@@ -30,8 +29,6 @@ export function CardField({ error, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Without it a browser's input overflows a narrow box.
-  input: { minWidth: 0 },
   field: { flex: 1 },
   // Reserves a line, so that an error message doesn't shift the layout.
   message: { minHeight: 20 },
