@@ -13,6 +13,7 @@ interface DrawerNavigation {
 interface DrawerMenu {
   /** The category tree. Empty until it has loaded, and after a failed load. */
   categoriesMenu: MenuCategory[];
+  isLoadingCategories?: boolean;
   /** Loads the tree again. Set only after a failed load. */
   retryCategories?(): void;
   /** "account" shows the account menu; any other value shows the category menu. */
@@ -39,10 +40,13 @@ export function handleOpenDrawer(navigation: DrawerNavigation, typeDrawer: strin
 
 /** Loads the category tree once for all screens. */
 export function DrawerMenuProvider({ children }: { children: ReactNode }) {
-  const { error, reload } = useLoad(getMenuCategories, [], {
+  const { error, isLoading, reload } = useLoad(getMenuCategories, [], {
     onSuccess: (categoriesMenu) => setState({ categoriesMenu }),
   });
-  useEffect(() => setState({ retryCategories: error ? reload : undefined }), [error, reload]);
+  useEffect(
+    () => setState({ isLoadingCategories: isLoading, retryCategories: error ? reload : undefined }),
+    [error, isLoading, reload],
+  );
   useEffect(() => () => setState(getInitialState(), true), []);
   return children;
 }

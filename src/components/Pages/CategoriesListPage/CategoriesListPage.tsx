@@ -3,6 +3,7 @@ import { CategoryRow } from './parts/CategoryRow';
 import { useOpenCategory } from './useOpenCategory';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
+import { Loader } from '@/components/Shared/Loader';
 import { Text } from '@/components/Shared/Text';
 import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { colors } from '@/theme/colors';
@@ -13,6 +14,7 @@ import { px } from '@/theme/px';
 /** The whole category menu as one list. */
 export function CategoriesListPage() {
   const categoriesMenu = useDrawerMenu((menu) => menu.categoriesMenu);
+  const isLoading = useDrawerMenu((menu) => menu.isLoadingCategories);
   const retry = useDrawerMenu((menu) => menu.retryCategories);
   const open = useOpenCategory();
   useSmartlookTracking('CategoriesList');
@@ -21,6 +23,7 @@ export function CategoriesListPage() {
       <Text accessibilityRole="header" aria-level={1} style={styles.title}>
         Categorias
       </Text>
+      {isLoading && <Loader />}
       {retry && <LoadFailure text="Não foi possível carregar as categorias." onRetry={retry} />}
       {categoriesMenu.map((category) => (
         <CategoryRow key={category.id} category={category} onOpen={open} />
@@ -30,7 +33,7 @@ export function CategoriesListPage() {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: 2, paddingBottom: 16 },
+  list: { flexGrow: 1, gap: 2, paddingBottom: 16 },
   title: {
     padding: 16,
     color: colors.black,
