@@ -35,7 +35,9 @@ export const QuestionCard = memo(function QuestionCard({ question, isPreview }: 
           <View style={styles.avatar}>
             <Icon set="feather" name="user" size={16} color={TEXT_COLOR} />
           </View>
-          <Text size={13} style={styles.text}>{`${User?.Name ?? ''}  ●  ${date}`}</Text>
+          <Text size={13} style={styles.text}>
+            {[User?.Name, date].filter(Boolean).join('  ●  ')}
+          </Text>
         </View>
       )}
       <TextBold textColor={colors.black} style={styles.question}>
