@@ -60,7 +60,8 @@ test('a category: every product once, then filter, order and sub-category', asyn
   await page.getByRole('checkbox', { name: 'Menor Preço' }).click();
   await page.getByRole('tab', { name: 'Memória RAM' }).click();
   await page.getByRole('checkbox', { name: '16 GB DDR5' }).click();
-  await press(page, 'Aplicar filtros');
+  // The second tap must not open the tab below the button.
+  await page.getByRole('button', { name: 'Aplicar filtros' }).dblclick();
   const wanted = notebooks
     .filter((notebook) => (notebook['Memória RAM'] as string[])[0] === '16 GB DDR5')
     .sort((a, b) => offerOf(a).Price - offerOf(b).Price);

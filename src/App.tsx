@@ -23,6 +23,7 @@ import { SmartExchangeProvider } from '@/contexts/SmartExchange/SmartExchangePro
 import { WishListProvider } from '@/contexts/WishList/WishListProvider';
 import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardProvider';
+import { secondTap } from '@/platform/secondTap';
 import { Routes } from '@/routes/Routes';
 import { DataCache } from '@/startUp/DataCache';
 import { useAppNotification } from '@/startUp/useAppNotification';
@@ -64,7 +65,7 @@ export function App() {
   const mustUpdate = useStoreVersion();
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics} {...secondTap.rootProps}>
       {isConnected ? (
         <Providers>
           <ModalAppUpdate isOpen={mustUpdate} />

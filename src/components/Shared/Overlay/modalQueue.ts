@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import { nativeModal } from '@/platform/nativeModal';
 import { observed } from '@/platform/observed';
+import { secondTap } from '@/platform/secondTap';
 import { clock } from '@/utils/clock';
 
 /*
@@ -101,6 +102,7 @@ export function startEventTimeout(entry: QueueEntry, phase = entry.phase.current
 
 function setPhase(entry: QueueEntry, phase: Phase): void {
   startEventTimeout(entry, phase);
+  if (entry.phase.current() === 'open') secondTap.ignore();
   if (phase === 'closed') {
     // An entry that was requested again while it closed goes to the end of the queue.
     queue.setState({ entries: entries().filter((each) => each !== entry) });
