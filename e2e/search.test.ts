@@ -82,10 +82,12 @@ test('a filter leaves as many products as its count says, also after sorting', a
   expect(seen.size).toBe(promised);
 });
 
-test('a product opened from the search tab leads back to the results', async ({ page }) => {
+test('a product opened by a double tap in the search tab leads back to the results', async ({
+  page,
+}) => {
   await page.goto('/pesquisa');
   await search(page, 'cadeira');
-  await page.getByRole('link').filter({ hasText: 'Cadeira' }).first().click();
+  await page.getByRole('link').filter({ hasText: 'Cadeira' }).first().dblclick();
   await expect(page.getByText('Detalhes do produto')).toBeVisible();
   await press(page, 'Voltar');
   await expect(count(page)).toBeVisible();

@@ -9,6 +9,7 @@ import type { HistoryEntry } from '@/contexts/History/historyStorage';
 import { saveInList } from '@/contexts/History/HistoryProvider';
 import { useSearchList } from '@/contexts/SearchList/SearchListProvider';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
+import { openProduct } from '@/navigation/openProduct';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
@@ -20,10 +21,10 @@ export function SearchListPage() {
   const inputSuggestions = useDeferredValue(search.inputSuggestions);
   useSmartlookTracking('search');
 
-  function openProduct({ productId, data }: HistoryEntry) {
+  function openRecent({ productId, data }: HistoryEntry) {
     // The product opens even if the history cannot be written.
     saveInList({ productId, data }).catch(() => {});
-    navigation.navigate('home', { screen: 'ProductDetailsPage', params: { productId } });
+    openProduct(navigation, { productId });
   }
 
   if (isSearch) return <SearchResults />;
@@ -40,7 +41,7 @@ export function SearchListPage() {
           suggestionClick={searchFor}
         />
       ) : (
-        <HistorySuggestion suggestionClick={openProduct} />
+        <HistorySuggestion suggestionClick={openRecent} />
       )}
     </KeyboardAwareScrollView>
   );

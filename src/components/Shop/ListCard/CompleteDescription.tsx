@@ -10,7 +10,7 @@ import { cardKey, shownProducts } from './shownProducts';
 import { ListCard } from '.';
 import { LongList } from '@/components/Shared/LongList';
 import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
-import { type BackTarget, getCurrentBackParam } from '@/navigation/backTarget';
+import { openProduct } from '@/navigation/openProduct';
 import type { AppNavigation } from '@/navigation/params';
 import type { CatalogProduct } from '@/services/products';
 import { useProduct } from '@/stores/useProduct';
@@ -47,12 +47,6 @@ export function CompleteDescription({
   );
 }
 
-/** Products open in the home tab. From a list in another tab, "back" returns to that list. */
-function fromOtherTab(): BackTarget | undefined {
-  const list = getCurrentBackParam();
-  return typeof list === 'object' && list.name !== 'home' ? list : undefined;
-}
-
 interface CardProps extends Pick<ProductListProps, 'isToCompare' | 'isKitLook'> {
   product: CatalogProduct;
 }
@@ -62,8 +56,7 @@ const Card = memo(function Card({ product, isToCompare, isKitLook }: CardProps) 
   const open = () => {
     useProduct.getState().rememberCard(product);
     setOptionShare(product);
-    const params = { productId: product.productId, isKitLook, back: fromOtherTab() };
-    navigation.navigate('home', { screen: 'ProductDetailsPage', params });
+    openProduct(navigation, { productId: product.productId, isKitLook });
   };
   const card = (
     <ListCard product={product} onOpen={open}>
