@@ -31,7 +31,9 @@ export function WishListPage() {
     useCallback(() => list.current?.scrollToOffset({ offset: 0, animated: false }), []),
   );
 
-  if (!wishList.some(({ categoriesIds }) => categoriesIds)) {
+  // The catalogue may no longer have any of the products.
+  const areAllGone = isLogged && products?.length === 0;
+  if (areAllGone || !wishList.some(({ categoriesIds }) => categoriesIds)) {
     return <EmptyPage centered icon="heart-broken" text="Sua lista de favoritos está vazia :(" />;
   }
   if (!products) {
