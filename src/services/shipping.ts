@@ -1,4 +1,4 @@
-import { cleanRecord, recordsWith } from './cleanResponse';
+import { isRecord, recordsWith, withoutNulls } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 
 export interface DeliveryOption {
@@ -16,6 +16,7 @@ interface Simulation {
 
 /**
  * The delivery options for one unit of a SKU to a postal code ("01001-000"). No cart is changed.
+ * Rejects with an HTTP error or with a message for the customer.
  */
 export async function estimateShipping(
   skuId: string | number,
@@ -23,7 +24,7 @@ export async function estimateShipping(
 ): Promise<DeliveryOption[]> {
   const body = { items: [{ id: skuId, quantity: 1, seller: 1 }], country: 'BRA', postalCode };
   const { data } = await apiClient.post('/api/checkout/pub/orderForms/simulation', body);
-  const { messages, logisticsInfo } = cleanRecord<Simulation>(data);
+  const { messages, logisticsInfo } = withoutNulls<Simulation>(isRecord(data) ? data : {});
   const isRefused = !messages || messages[0]?.status === 'error';
   if (isRefused || !logisticsInfo?.[0]) throw new Error('Ocorreu um erro ao buscar o CEP');
   return recordsWith(logisticsInfo[0].slas, 'name', 'price', 'transitTime');

@@ -10,6 +10,7 @@ import { useProductPrice } from './useProductPrice';
 import { useRatingStars } from './useRatingStars';
 import { maskPostalCode, useShippingEstimate } from './useShippingEstimate';
 import type { CatalogProduct, CommertialOffer } from '@/services/products';
+import { estimateShipping } from '@/services/shipping';
 import { useCartConfiguration } from '@/stores/useCartConfiguration';
 import { advertisedInstallments, type ProductClusters } from '@/utils/prices';
 
@@ -100,6 +101,13 @@ test('a shipping estimate that arrives after a reset is dropped', async () => {
   response.release();
   await settled();
   expect(result.current).toMatchObject({ options: undefined, isSearching: false });
+});
+
+test('a gateway page in place of a shipping estimate gives a message in Portuguese', async () => {
+  sandbox.fault('simulation', { status: 200, body: '<html>Gateway</html>' });
+  await expect(estimateShipping('1010001', '01001-000')).rejects.toThrow(
+    'Ocorreu um erro ao buscar o CEP',
+  );
 });
 
 test('the wallet’s cashback is read from the name of a collection', () => {

@@ -6,6 +6,8 @@ import { isHttpError } from '@/platform/http';
 import { showSnackbar } from '@/platform/snackbar';
 import { type CatalogProduct, getProductsByIds } from '@/services/products';
 
+const FAILED = 'Ocorreu um erro ao adicionar o produto ao carrinho!';
+
 /** The add-to-cart action and busy flag of one button. Each press adds one more unit. */
 export function useAddToCart(kitSelection?: RefObject<KitSelectionHandle>) {
   const [isAdding, setIsAdding] = useState(false);
@@ -19,7 +21,7 @@ export function useAddToCart(kitSelection?: RefObject<KitSelectionHandle>) {
         const [record] = await getProductsByIds([productId]);
         if (record) products.push(record);
       }),
-    );
+    ).catch(() => Promise.reject(new Error(FAILED)));
     await handleAddProductsInCart(products);
     const text =
       products.length > 1
@@ -34,7 +36,7 @@ export function useAddToCart(kitSelection?: RefObject<KitSelectionHandle>) {
     await add(product).catch((error: Error) => {
       // The cart's error messages are meant for the customer; the HTTP client's are not.
       const reason = isHttpError(error) ? '' : error.message;
-      handleRequestError(reason || 'Ocorreu um erro ao adicionar o produto ao carrinho!');
+      handleRequestError(reason || FAILED);
     });
     setIsAdding(false);
   }

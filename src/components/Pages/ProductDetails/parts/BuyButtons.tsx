@@ -31,7 +31,8 @@ export function BuyButtons({ product, isKitLook, isInKitBlock, kitSelection }: P
   const buy = async () => {
     if (!gate.pass()) return;
     await purchase.addToCart(product);
-    navigateToCart(navigation, { isKitLook });
+    // The customer may have gone elsewhere while the request ran.
+    if (navigation.isFocused()) navigateToCart(navigation, { isKitLook });
   };
 
   return (

@@ -55,7 +55,8 @@ function Bar({ product, isKitLook, onLayout }: Props) {
     if (gate.pass()) await purchase.addToCart(product);
     // A company gets its notice and the cart; only a restricted customer stays on the page.
     else if (gate.isPurchaseRestricted) return;
-    navigateToCart(navigation, { isKitLook });
+    // The customer may have gone elsewhere while the request ran.
+    if (navigation.isFocused()) navigateToCart(navigation, { isKitLook });
   };
 
   return (

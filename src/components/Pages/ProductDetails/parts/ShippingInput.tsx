@@ -31,7 +31,7 @@ export function ShippingInput({ productId }: { productId: string }) {
             onSubmitEditing={search}
             inputMode="numeric"
             autoComplete="postal-code"
-            maxLength={9}
+            // No `maxLength`: it would cut the last digit of a pasted "01.001-000".
             placeholder="00000-000"
             placeholderTextColor={colors.blackGray}
             accessibilityLabel="CEP"

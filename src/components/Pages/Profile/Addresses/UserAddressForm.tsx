@@ -35,7 +35,7 @@ function UserAddressForm(props: AddressFormProps) {
                 name="zipCode"
                 label="CEP*"
                 keyboardType="numeric"
-                maxLength={8}
+                mask="99999999"
                 onBlur={handleSearchCep}
               />
             </View>
