@@ -3,8 +3,8 @@ import type { KeyValueStore } from '../keyValueStore/types';
 import { safeKey } from './safeKey';
 import type { SecureStores } from './types';
 
-// By default iOS refuses to read an entry while the phone is locked, and a push message can start
-// the app then.
+// By default iOS refuses to read an entry while the phone is locked, when a push message can wake
+// the app.
 const options = { keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK };
 
 const deviceStore: KeyValueStore = {

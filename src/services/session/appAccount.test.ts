@@ -1,6 +1,10 @@
 import { device } from '../../../test/device';
 import { appAccount } from './appAccount';
 import { appTokenStore } from './appTokenStore';
+import { environmentConstants } from '@/config/environmentConstants';
+import { apiClient } from '@/services/http/apiClient';
+
+const { ADMIN_API } = environmentConstants;
 
 const signIns = () =>
   sandbox.requests('/user-pool').filter(({ body }) => body.includes('AuthFlow'));
@@ -17,10 +21,12 @@ test('start-up reuses the stored token until it expires', async () => {
   expect(sandbox.state.userPool.accepts((await appTokenStore.getAuthToken())!)).toBe(true);
 });
 
-test('a stored token that the device can no longer read is replaced', async () => {
+test('requests get a token although the device can neither read nor store one', async () => {
+  const printed = jest.spyOn(console, 'error').mockReturnValue();
   device.refuse('secureStore.get');
-  await appAccount.handleAuth();
-  expect(signIns()).toHaveLength(1);
+  device.refuse('secureStore.set');
+  expect((await apiClient.get('/super-app/homes/active', { baseURL: ADMIN_API })).status).toBe(200);
+  printed.mockRestore();
 });
 
 test('a failing sign-in at start-up is tried twice and does not reject', async () => {

@@ -9,7 +9,8 @@ const { AUTH_LOGIN: username, AUTH_PASSWORD: password } = environmentConstants;
 
 async function handleSignIn(): Promise<string> {
   const token = await signIn({ username, password });
-  await appTokenStore.saveAuthToken(token);
+  // On a device that can't store it, every request signs in again, which is slow but works.
+  await appTokenStore.saveAuthToken(token).catch((error) => printError('Token not stored:', error));
   return token;
 }
 
