@@ -7,7 +7,12 @@ export function ScrollViewTop({ children }: { children: ReactNode }) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   useFocusEffect(useCallback(() => view.current?.scrollTo({ y: 0, animated: false }), []));
   return (
-    <ScrollView ref={view} contentContainerStyle={styles.content}>
+    <ScrollView
+      ref={view}
+      // Otherwise a button of a dialog in here needs a second tap while the keyboard is open.
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    >
       {children}
     </ScrollView>
   );
