@@ -33,5 +33,12 @@ export const AttachmentLink = ({ attachment, opener }: Props) => (
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 32 },
   spinner: { width: 18, height: 18 },
-  name: { flexShrink: 1, fontFamily: fonts.bold, fontSize: 15, textDecorationLine: 'underline' },
+  // Without `minWidth`, a browser lets a long file name run out of its bubble.
+  name: {
+    flexShrink: 1,
+    minWidth: 0,
+    fontFamily: fonts.bold,
+    fontSize: 15,
+    textDecorationLine: 'underline',
+  },
 });
