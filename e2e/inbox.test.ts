@@ -64,6 +64,9 @@ test('a customer reads a message, removes one by swiping and deletes the rest at
   await expect(message('Semana do Notebook').getByLabel('Lida')).toBeVisible();
   await expectAccessible(page);
 
+  const list = shop.hold('GET /admin/messages/user/');
+  await press('Atualizar');
+  await list.arrived;
   await message('pontos NorvClub').hover();
   const { y } = (await message('pontos NorvClub').boundingBox())!;
   await page.mouse.down();
@@ -74,6 +77,10 @@ test('a customer reads a message, removes one by swiping and deletes the rest at
   await expect(message('pontos NorvClub')).toHaveCount(0);
   await removal.arrived;
   removal.release();
+  // The list that was requested before the removal still has the message.
+  list.release();
+  await shop.settled();
+  await expect(message('pontos NorvClub')).toHaveCount(0);
 
   await press('Marcar todas');
   shop.fault('deleteMany', { status: 500, times: 1 });

@@ -1,4 +1,4 @@
-import { cleanList } from './cleanResponse';
+import { cleanList, rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { emailSegment, pathSegment } from '@/utils/pathSegment';
@@ -22,5 +22,7 @@ export async function getMessages(user: string): Promise<InboxMessage[]> {
 export const changeMessage = (user: string, id: InboxMessage['id'], action: 'read' | 'delete') =>
   apiClient.put(`${MESSAGES}/${pathSegment(id)}/${action}`, { user });
 
-export const deleteMessages = (user: string, ids: InboxMessage['id'][]) =>
-  apiClient.delete(`${MESSAGES}/user/deleteMany`, { data: { user, ids }, timeout });
+export async function deleteMessages(user: string, ids: InboxMessage['id'][]): Promise<void> {
+  const url = `${MESSAGES}/user/deleteMany`;
+  rejectHtml(await apiClient.delete(url, { data: { user, ids }, timeout }));
+}

@@ -1,5 +1,5 @@
 import type { AxiosRequestConfig } from 'axios';
-import { cleanRecord } from './cleanResponse';
+import { cleanRecord, rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { bearer } from './http/bearerToken';
 import { accountCookies } from './http/sessionCookie';
@@ -79,11 +79,12 @@ export async function getCancellationMinutes(): Promise<number> {
 
 /** The platform confirms the cancellation later, in the order's status. */
 export async function requestCancellation(orderId: string, userToken: string): Promise<void> {
-  await apiClient.post(
+  const response = await apiClient.post(
     `${VTEX_URL}api/checkout/pub/orders/${pathSegment(orderId)}/user-cancel-request`,
     { reason: 'Não quero mais este produto.' },
     { headers: { cookie: accountCookies(userToken) } },
   );
+  rejectHtml(response);
 }
 
 /**

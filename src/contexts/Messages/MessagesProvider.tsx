@@ -25,20 +25,36 @@ export const totalUnreadMessages = ({ messages }: MessagesState) =>
 
 const userOf = ({ userData } = useLoginSession.getState()) => (userData && userData.email) || '';
 
+/** Resolves when every change sent so far has been answered. */
+let changes = Promise.resolve();
+
+function track<Result>(change: Promise<Result>): Promise<Result> {
+  changes = Promise.allSettled([changes, change]).then(() => undefined);
+  return change;
+}
+
+/** A list requested before a change would bring back a removed message. */
+async function getCurrentMessages(user: string): Promise<InboxMessage[]> {
+  const sent = changes;
+  await sent;
+  const messages = await getMessages(user);
+  return sent === changes ? messages : getCurrentMessages(user);
+}
+
 /** Keeps the list when the request fails. Never rejects. */
 export async function refreshMessages(): Promise<void> {
   const user = userOf();
   if (!user) return;
   const isSameCustomer = sameCustomer();
   setState({ isLoading: true });
-  const messages = await getMessages(user).catch(() => undefined);
+  const messages = await getCurrentMessages(user).catch(() => undefined);
   if (!isSameCustomer()) return;
   setState({ messages: messages ?? getState().messages, isLoading: false, hasFailed: !messages });
 }
 
 /** A failure is ignored: the next reload shows the back end's state again. */
 function send(id: InboxMessage['id'], action: 'read' | 'delete'): void {
-  if (userOf()) changeMessage(userOf(), id, action).catch(() => {});
+  if (userOf()) track(changeMessage(userOf(), id, action)).catch(() => {});
 }
 
 export function readMessage(id: InboxMessage['id']): void {
@@ -53,8 +69,11 @@ export function deleteMessage(id: InboxMessage['id']): void {
   setState(({ messages }) => ({ messages: messages.filter((each) => each.id !== id) }));
 }
 
-/** Leaves the list unchanged: the caller reloads it. Rejects when the request fails. */
-export const removeManyMessages = (ids: InboxMessage['id'][]) => deleteMessages(userOf(), ids);
+/** Rejects when the request fails. */
+export async function removeManyMessages(ids: InboxMessage['id'][]): Promise<void> {
+  await track(deleteMessages(userOf(), ids));
+  setState(({ messages }) => ({ messages: messages.filter(({ id }) => !ids.includes(id)) }));
+}
 
 export function MessagesProvider({ children }: { children: ReactNode }) {
   const user = useLogin(userOf);

@@ -249,7 +249,8 @@ describe('the details', () => {
 
   test('a refused cancellation can be repeated; the poll survives failures and ends with the screen', async () => {
     const { newRequests } = await openCancellableOrder();
-    sandbox.fault('user-cancel-request', { status: 500, times: 1 });
+    // The page of a captive portal.
+    sandbox.fault('user-cancel-request', { status: 200, body: '<html></html>', times: 1 });
     await press('Cancelar o Pedido');
     await waitFor(() =>
       expect(snackbars.current()?.text).toBe('Não foi possível cancelar o pedido.'),
