@@ -29,8 +29,7 @@ export function DialogHost({ isActive = true }: { isActive?: boolean }) {
     <QueuedModal
       visible={Boolean(current)}
       label={title}
-      // With a single button, the back key acts as that button.
-      onBack={() => press(buttons.length === 1 ? buttons[0] : undefined)}
+      onBack={() => press(buttons[0])}
       style={styles.screen}
     >
       <DialogCard style={styles.card}>

@@ -34,18 +34,18 @@ test('a snackbar is shown and announced once, above an open dialog', async () =>
   expect(screen.queryByText('Aconteceu algo inesperado!')).toBeNull();
 });
 
-test('alerts show one after the other, and the back key presses neither of two buttons', async () => {
-  const onPress = jest.fn();
+test('alerts show one after the other, and the back key declines', async () => {
+  const answer = jest.fn();
+  const buttons = ['Não', 'Sim'].map((label) => ({ label, onPress: () => answer(label) }));
   await render(<DialogHost />);
   await act(() => {
-    showDialog({ title: 'Remover?', buttons: [{ label: 'Não' }, { label: 'Sim', onPress }] });
-    showDialog({ title: 'Sair?', buttons: [{ label: 'Não' }, { label: 'Sim', onPress }] });
+    showDialog({ title: 'Remover?', buttons });
+    showDialog({ title: 'Sair?', buttons });
   });
   expect(screen.queryByText('Sair?')).toBeNull();
   await fireEvent(screen.getByLabelText('Remover?'), 'requestClose');
-  expect(onPress).not.toHaveBeenCalled();
   await fireEvent.press(screen.getByRole('button', { name: 'Sim' }));
-  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(answer.mock.calls).toEqual([['Não'], ['Sim']]);
 });
 
 test('a dialog is hidden while its screen is not focused', async () => {

@@ -8,7 +8,7 @@ export interface DialogButton {
 export interface Dialog {
   title: string;
   text?: string;
-  /** One or two. */
+  /** One or two. Of two, the first one declines. The back key acts as the first one. */
   buttons: DialogButton[];
 }
 
