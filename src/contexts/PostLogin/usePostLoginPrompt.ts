@@ -23,9 +23,6 @@ export interface PostLoginOptions {
 const SEEN_NOTICE = 'seenCorporateModal';
 const isNoticeSeen = async () => (await keyValueStore.get(SEEN_NOTICE)) === 'true';
 
-/** A failed write must not keep the customer from the login's destination. */
-const printStorageError = (error: unknown) => printError('Erro ao guardar após login:', error);
-
 /**
  * The prompts after a login: the location permission, the corporate notice for a corporate
  * customer, then the offer of biometric login. Screens use it through `PostLoginPrompt`.
@@ -63,7 +60,7 @@ export function usePostLoginPrompt({
     const isEnabled = await biometricSettings.isEnabled().catch(() => false);
     // Otherwise returning to this screen would count as another login.
     navigation.setParams({ justLoggedIn: false, backTo: undefined });
-    await biometricSettings.forgetManualLogout().catch(printStorageError);
+    await biometricSettings.forgetManualLogout();
     if (isEnabled) finish();
     else offer.raise();
   });
@@ -81,7 +78,9 @@ export function usePostLoginPrompt({
     async handleCloseCorporate(): Promise<void> {
       setWasNoticeClosed(true);
       if (!offer.isRaised) finish();
-      await keyValueStore.set(SEEN_NOTICE, 'true').catch(printStorageError);
+      await keyValueStore
+        .set(SEEN_NOTICE, 'true')
+        .catch((error) => printError('Erro ao guardar o aviso visto:', error));
     },
   };
 }

@@ -1,4 +1,5 @@
 import { keyValueStore } from '@/platform/keyValueStore';
+import { printError } from '@/utils/printError';
 
 const ENABLED = 'isBiometricEnabled';
 const MANUAL_LOGOUT = 'manualLogout';
@@ -11,8 +12,11 @@ export const biometricSettings = {
 
   /** After a manual logout there is no automatic login. */
   isLoggedOutByHand: async () => (await keyValueStore.get(MANUAL_LOGOUT)) === 'true',
-  /** Every successful login calls this. */
-  forgetManualLogout: () => keyValueStore.remove(MANUAL_LOGOUT),
+  /** Every successful login calls this. Never rejects: a full storage must not fail the login. */
+  forgetManualLogout: () =>
+    keyValueStore
+      .remove(MANUAL_LOGOUT)
+      .catch((error) => printError('Erro ao guardar após login:', error)),
   async turnOffByLogout(): Promise<void> {
     await keyValueStore.set(MANUAL_LOGOUT, 'true');
     await biometricSettings.setEnabled(false);
