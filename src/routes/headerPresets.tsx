@@ -126,6 +126,8 @@ export const navigationOptionsWithSuperAppSearch: StackNavigationOptions = {
   headerTitle: '',
   headerRight: () => <SearchLinkIcon />,
   headerTransparent: true,
+  // Replaces the stack's opaque colour, and keeps the white icons visible on light content.
+  headerStyle: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
 };
 
 export const navigationTitle = (text: string): StackNavigationOptions => ({

@@ -26,7 +26,7 @@ export function StackBar({ title: name, options }: Props) {
     >
       <View style={isCentred && styles.side}>{headerLeft?.({})}</View>
       <View style={styles.title}>
-        {typeof headerTitle === 'string' ? (
+        {headerTitle === '' ? null : typeof headerTitle === 'string' ? (
           <Text
             accessibilityRole="header"
             aria-level={1}
@@ -46,7 +46,7 @@ export function StackBar({ title: name, options }: Props) {
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
-  transparent: { position: 'absolute', zIndex: 1, width: '100%', backgroundColor: 'transparent' },
+  transparent: { position: 'absolute', zIndex: 1, width: '100%' },
   side: { flex: 1, alignItems: 'flex-start' },
   right: { alignItems: 'flex-end' },
   title: { flexShrink: 1, marginHorizontal: 16 },

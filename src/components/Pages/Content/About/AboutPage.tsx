@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { HeaderShade } from './HeaderShade';
 import { Html } from '@/components/Shared/Html';
 import type { HtmlStyles } from '@/components/Shared/Html/types';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
@@ -35,7 +34,6 @@ export function AboutPage() {
           </View>
         </ScrollView>
       )}
-      <HeaderShade />
     </View>
   );
 }

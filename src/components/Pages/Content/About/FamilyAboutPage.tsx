@@ -1,5 +1,4 @@
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { HeaderShade } from './HeaderShade';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { getFamilyAboutHeaderHeight } from '@/components/Shop/Blocks/blockHeights';
@@ -39,7 +38,6 @@ export function FamilyAboutPage({ route }: ScreenProps<'familyAbout'>) {
           </Pressable>
         ))}
       </ScrollView>
-      <HeaderShade />
     </View>
   );
 }
