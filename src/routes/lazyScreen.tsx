@@ -1,8 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/components/Shared/Loader';
-import { NorvButton } from '@/components/Shared/NorvButton';
-import { Text } from '@/components/Shared/Text';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { clock } from '@/utils/clock';
@@ -34,7 +33,12 @@ export function lazyScreen<Props extends object>(
     const Screen = preloaded ?? data;
 
     if (Screen) return <Screen {...props} />;
-    return error ? <NotLoaded onRetry={reload} /> : <Waiting />;
+    if (!error) return <Waiting />;
+    return (
+      <View style={styles.page}>
+        <LoadFailure text="Não foi possível abrir esta página." onRetry={reload} />
+      </View>
+    );
   }
 
   return Object.assign(Lazy, { loadAhead: () => loadAndKeep().catch(() => {}) });
@@ -46,16 +50,6 @@ function Waiting() {
   return <View style={styles.page}>{isLong && <Loader />}</View>;
 }
 
-function NotLoaded({ onRetry }: { onRetry: () => void }) {
-  return (
-    <View style={styles.page}>
-      <Text style={styles.message}>Não foi possível abrir esta página.</Text>
-      <NorvButton onPress={onRetry}>Tentar novamente</NorvButton>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: colors.background },
-  message: { marginBottom: 16, textAlign: 'center' },
+  page: { flex: 1, justifyContent: 'center', backgroundColor: colors.background },
 });
