@@ -61,6 +61,13 @@ async function logIn() {
 const isShown = (text: string | RegExp) =>
   screen.queryAllByText(text).length > 0 || screen.queryAllByDisplayValue(text).length > 0;
 
+/** The controls that a screen reader would announce without a name. */
+const unnamedControls = () =>
+  (['button', 'link', 'checkbox', 'radio', 'switch'] as const).flatMap((role) => {
+    const named = screen.queryAllByRole(role, { name: /[\p{L}\d]/u });
+    return screen.queryAllByRole(role).filter((control) => !named.includes(control));
+  });
+
 /** Opens the route as the only one of its stack and waits for its responses. */
 async function open(name: string, { stack, params, before, shows }: RouteCase) {
   await before?.();
@@ -71,7 +78,7 @@ async function open(name: string, { stack, params, before, shows }: RouteCase) {
   await settled(50);
 }
 
-test('every route shows its data without a caught error or a console warning', async () => {
+test('every route shows its data and names its controls, without a caught error or a console warning', async () => {
   const faults = watchFaults();
   await storeCart();
   await render(<App />);
@@ -83,6 +90,7 @@ test('every route shows its data without a caught error or a console warning', a
     const opened = navigationRef.getCurrentRoute()?.name;
     if (opened !== name) faults.push(`leads to ${opened}`);
     else if (!isShown(routeCase.shows)) faults.push(`does not show ${routeCase.shows}`);
+    unnamedControls().forEach(({ props }) => faults.push(format('has an unnamed control:', props)));
     found.push(...faults.splice(0).map((fault) => `${name}: ${fault}`));
   }
   expect(found).toEqual([]);
