@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { advanceClock } from '../../test/advanceClock';
 import * as bridge from './marketingBridge';
 import { calls, clearCalls } from './vendors/calls';
 import { marketingAutomation, type Callback } from './vendors/marketingAutomation';
@@ -38,6 +39,13 @@ const product = {
   price: 9.9,
   currency: 'BRL',
 };
+
+test('an SDK that never answers does not hold up a logout', async () => {
+  jest.spyOn(marketingAutomation, 'getCurrentUser').mockReturnValue(new Promise(() => {}));
+  const logout = bridge.logoutUserInsider();
+  await advanceClock(5000);
+  expect(await logout).toBeNull();
+});
 
 test('logs the customer in, then sets the attributes', async () => {
   await bridge.loginAndSetUserInsider({ ...ana, birthDate: '2001-02-31', isLGPDOptIn: true });

@@ -9,6 +9,7 @@ import type { navigate as appNavigate } from '@/navigation/navigationRef';
 import { getCollectionById } from '@/services/collections';
 import { sendLog } from '@/services/sendLog';
 import { parseDateOnly } from '@/utils/formatters';
+import { withTimeout } from '@/utils/time';
 
 const PARTNER_NAME = 'darave';
 const APP_GROUP_ID = buildSettings.APP_PACKAGE;
@@ -41,13 +42,16 @@ export interface MarketingItem {
   priceDefinition?: { total?: number } | null;
 }
 
+/** Logins and logouts wait for the SDK, which may never answer. */
+const TIMEOUT_MS = 5000;
+
 /** Never rejects: a failure goes to the remote error log. */
 async function logFailureOf<Result>(
   tag: string,
   work: () => Promise<Result>,
 ): Promise<Result | null> {
   try {
-    return await work();
+    return await withTimeout(work(), TIMEOUT_MS);
   } catch (error) {
     sendLog(error, tag);
     return null;
