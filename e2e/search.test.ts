@@ -82,14 +82,14 @@ test('a filter leaves as many products as its count says, also after sorting', a
   expect(seen.size).toBe(promised);
 });
 
-test('a product opened by a double tap in the search tab leads back to the results', async ({
+test('a double tap opens a product from the search tab, and another one leads back to the results', async ({
   page,
 }) => {
   await page.goto('/pesquisa');
   await search(page, 'cadeira');
   await page.getByRole('link').filter({ hasText: 'Cadeira' }).first().dblclick();
   await expect(page.getByText('Detalhes do produto')).toBeVisible();
-  await press(page, 'Voltar');
+  await page.getByRole('button', { name: 'Voltar', exact: true }).dblclick();
   await expect(count(page)).toBeVisible();
 });
 

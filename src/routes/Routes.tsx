@@ -15,6 +15,7 @@ import type { RootParams } from '@/navigation/params';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { DrawerMenuProvider } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
+import { secondTap } from '@/platform/secondTap';
 
 /** The root routes: the tabs and the full-screen stacks. */
 const routes: { [Name in keyof RootParams]: ComponentType } = {
@@ -41,6 +42,14 @@ function throughTabs<Action extends NavigationAction>(state: NavigationState, ac
   return CommonActions.navigate('homepage', { screen: name, params }) as Action;
 }
 
+let shownKey: string | undefined;
+
+function handleStateChange(): void {
+  const key = navigationRef.getCurrentRoute()?.key;
+  if (key !== shownKey) secondTap.ignore();
+  shownKey = key;
+}
+
 const documentTitle = {
   formatter: (options?: { title?: string }) =>
     options?.title ? `${options.title} | Norv` : 'Norv',
@@ -58,6 +67,7 @@ export function Routes({ initialLink }: { initialLink: string }) {
           ref={navigationRef}
           linking={linking}
           documentTitle={documentTitle}
+          onStateChange={handleStateChange}
           // `navigate('home', …)` is called from everywhere, also from outside the tabs.
           navigationInChildEnabled
         >
