@@ -24,7 +24,11 @@ interface Props {
 export const TabButton = memo(function TabButton(props: Props) {
   const { item, isSelected, unread, routeKey: target, navigation, testID } = props;
   const { name, label, icon, selectedIcon, iconSize, screen } = item;
-  const { accessibilityLabel = unread ? `${label}, ${unread} não lidas` : label } = props;
+  const {
+    accessibilityLabel = unread
+      ? `${label}, ${unread} ${unread === 1 ? 'não lida' : 'não lidas'}`
+      : label,
+  } = props;
 
   const open = () => {
     const press = navigation.emit({ type: 'tabPress', target, canPreventDefault: true });
