@@ -178,7 +178,9 @@ test('under a dark home, the texts of a dark page and of a light page are readab
 test('a guest can leave the login of a form, or log in and send the answers', async ({
   page,
   shop,
+  allowConsole,
 }) => {
+  allowConsole(/^Failed to send the form/);
   await refuseQuickLogin({ page });
   await page.goto('/formulario/clube-beta');
   await expect(heading(page, 'Identificação')).toBeVisible();
@@ -199,7 +201,9 @@ test('a guest can leave the login of a form, or log in and send the answers', as
   await expectAccessible(page);
 
   await form.getByLabel('E-mail').fill('ana@example.com');
+  shop.fault('/answers', { status: 500, times: 1 });
   await send.dblclick();
+  await button(page, 'Tentar novamente').click();
   await expectAnnounced(page, 'Resposta Enviada');
   const answers = {
     name: 'Ana',

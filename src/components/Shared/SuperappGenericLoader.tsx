@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Drawing, DrawnAnimation } from './DrawnAnimation';
 import { LogoRing } from './LogoRing';
@@ -14,6 +15,8 @@ interface Props {
   /** Plays once above the title. */
   animatedCard?: Drawing;
   color?: string;
+  /** Rendered below the texts, such as a retry button. */
+  children?: ReactNode;
 }
 
 /** Fills its parent while a request runs, or with the request's result. */
@@ -23,6 +26,7 @@ export function SuperappGenericLoader({
   subTitle,
   animatedCard,
   color = colors.greenLime,
+  children,
 }: Props) {
   return (
     <View style={styles.screen}>
@@ -37,6 +41,7 @@ export function SuperappGenericLoader({
         </Text>
       </ReadAloud>
       {subTitle && !showLogoNorv ? <Text style={styles.subTitle}>{subTitle}</Text> : null}
+      {children}
     </View>
   );
 }

@@ -30,7 +30,7 @@ const LINKS: [...link: Link, opens: string, params?: object][] = [
   ['form', {}, { value: 7 }, 'login', { back: { screen: 'formPage', params: { formId: '7' } } }],
 ] as never;
 
-test('a link opens its target, and nothing when the target does not exist', async () => {
+test('a link opens its target, unless that does not exist or the customer has left', async () => {
   await render(<Routes initialLink="" />);
   await screen.findByLabelText('Destaques');
   for (const [type, banner, value, name, params] of LINKS) {
@@ -45,6 +45,14 @@ test('a link opens its target, and nothing when the target does not exist', asyn
       params,
     });
   }
+
+  const late = sandbox.hold('productIds=102000');
+  const opening = redirectBlock('product', {}, 102000);
+  await late.arrived;
+  await act(async () => navigate('wishes'));
+  late.release();
+  await act(() => opening);
+  expect(navigationRef.getCurrentRoute()!.name).toBe('wishList');
 });
 
 test('an external link opens only when the page responds', async () => {

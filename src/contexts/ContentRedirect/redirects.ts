@@ -2,7 +2,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { openAddress } from '@/platform/openAddress';
 import { pageProbe } from '@/platform/pageProbe';
 import type { BackTarget } from '@/navigation/backTarget';
-import { navigate } from '@/navigation/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { AppNavigation, ScreenParams } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
 import { getCollectionById } from '@/services/collections';
@@ -20,24 +20,34 @@ function openInHome<
   navigate('homepage', { screen: 'home', params: { screen, params } as never });
 }
 
+const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : '');
+
+/** The result of a link's request, or undefined when the customer has left the screen meanwhile. */
+async function ifStayed<Result>(request: Promise<Result>): Promise<Result | undefined> {
+  const pressedOn = currentRoute();
+  const result = await request;
+  return currentRoute() === pressedOn ? result : undefined;
+}
+
 /** Opens an external page if it responds. */
 export async function redirectToLink(url?: string | number | null): Promise<void> {
   const address = url && String(url);
-  if (!address || !(await pageProbe(address))) return;
+  if (!address || !(await ifStayed(pageProbe(address)))) return;
   await openAddress(address).catch((error) => printError('Failed to open the link:', error));
 }
 
 export async function redirectToProduct({ productId }: { productId: Id }): Promise<void> {
   if (!productId) return;
-  const products = await getProductsByIds([productId]).catch(() => []);
-  if (products.length) openInHome('ProductDetailsPage', { productId });
+  const products = await ifStayed(getProductsByIds([productId]).catch(() => []));
+  if (products?.length) openInHome('ProductDetailsPage', { productId });
 }
 
 /** Opens only top-level menu entries, not sub-categories. */
 export async function redirectToCategory({ id }: { id: Id }): Promise<void> {
   if (!id) return;
   try {
-    const item = (await getMenuCategories()).find((category) => category.id === Number(id));
+    const menu = await ifStayed(getMenuCategories());
+    const item = menu?.find((category) => category.id === Number(id));
     if (!item) return;
     openInHome('ProductCategories', {
       clickLocation: 'BannerHome',
@@ -55,8 +65,8 @@ export async function redirectToCategory({ id }: { id: Id }): Promise<void> {
 export async function redirectToCollection({ id }: { id: Id }): Promise<void> {
   if (!id) return;
   try {
-    const { Id } = await getCollectionById(id);
-    if (Id) openInHome('CollectionsProducts', { id });
+    const collection = await ifStayed(getCollectionById(id));
+    if (collection?.Id) openInHome('CollectionsProducts', { id });
   } catch (error) {
     printError('Failed to load the linked collection:', error);
   }

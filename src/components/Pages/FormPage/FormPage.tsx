@@ -5,6 +5,7 @@ import { errorAnimation } from '@/components/Shared/DrawnAnimation/errorAnimatio
 import { successCheckAnimation } from '@/components/Shared/DrawnAnimation/successCheckAnimation';
 import { Loader } from '@/components/Shared/Loader';
 import { handleRequestError } from '@/components/Shared/messages';
+import { NorvButton } from '@/components/Shared/NorvButton';
 import { SuperappGenericLoader } from '@/components/Shared/SuperappGenericLoader';
 import type { AppNavigation, ScreenProps } from '@/navigation/params';
 import { getForm, sendFormAnswers } from '@/services/forms';
@@ -12,6 +13,8 @@ import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { printError } from '@/utils/printError';
 import { useSubmit } from '@/utils/useSubmit';
+
+type Answers = Record<string, string>;
 
 /** A form of the back end. Leaving the screen or changing the customer discards the answers. */
 export function Form({ navigation, route: { params } }: ScreenProps<'formPage'>) {
@@ -23,7 +26,7 @@ export function Form({ navigation, route: { params } }: ScreenProps<'formPage'>)
 }
 
 function FormVisit({ formId, navigation }: { formId: string; navigation: AppNavigation }) {
-  const [outcome, setOutcome] = useState<'sent' | 'failed'>();
+  const [outcome, setOutcome] = useState<'sent' | { unsent: Answers }>();
 
   const { data: form } = useLoad(() => getForm(formId), [formId], {
     onError(error) {
@@ -33,13 +36,13 @@ function FormVisit({ formId, navigation }: { formId: string; navigation: AppNavi
     },
   });
 
-  const { submit, isSubmitting } = useSubmit(async (answers: Record<string, string>) => {
+  const { submit, isSubmitting } = useSubmit(async (answers: Answers) => {
     try {
       await sendFormAnswers(formId, answers);
       setOutcome('sent');
     } catch (error) {
       printError('Failed to send the form:', error);
-      setOutcome('failed');
+      setOutcome({ unsent: answers });
     }
   });
 
@@ -48,14 +51,18 @@ function FormVisit({ formId, navigation }: { formId: string; navigation: AppNavi
   if (outcome === 'sent') {
     return <SuperappGenericLoader title="Resposta Enviada" animatedCard={successCheckAnimation} />;
   }
-  if (outcome === 'failed') {
+  if (outcome) {
     return (
       <SuperappGenericLoader
         title="Não foi possível enviar a resposta"
         subTitle="Por favor, tente novamente"
         animatedCard={errorAnimation}
         color={colors.dangerColor}
-      />
+      >
+        <NorvButton variant="retry" onPress={() => submit(outcome.unsent)}>
+          Tentar novamente
+        </NorvButton>
+      </SuperappGenericLoader>
     );
   }
   return <FormBody form={form} onSend={submit} />;

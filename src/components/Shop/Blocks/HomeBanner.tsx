@@ -89,7 +89,7 @@ function BannerCard({ panel, width, height, place, isCopy, theme }: CardProps) {
         />
       </Pressable>
       {panel.bannerType === 'double_buttons' && (
-        <View style={styles.buttons}>
+        <View style={[styles.buttons, { maxWidth: width - 2 * BUTTONS_SIDE }]}>
           {[first, second].map((button, at) => (
             <Pressable
               key={at}
@@ -102,7 +102,9 @@ function BannerCard({ panel, width, height, place, isCopy, theme }: CardProps) {
               ]}
               onPress={() => button?.redirect?.value && follow(button.redirect, button)}
             >
-              <Text style={[styles.caption, !at && styles.onLime]}>{button?.text ?? ''}</Text>
+              <Text numberOfLines={1} style={[styles.caption, !at && styles.onLime]}>
+                {button?.text ?? ''}
+              </Text>
             </Pressable>
           ))}
         </View>
@@ -112,6 +114,7 @@ function BannerCard({ panel, width, height, place, isCopy, theme }: CardProps) {
 }
 
 const RADIUS = 24;
+const BUTTONS_SIDE = 25;
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 8 },
@@ -119,8 +122,14 @@ const styles = StyleSheet.create({
   light: { backgroundColor: colors.white },
   picture: { borderRadius: RADIUS },
   pressed: { opacity: 0.95 },
-  buttons: { position: 'absolute', bottom: 20, left: 25, flexDirection: 'row', gap: 12 },
-  button: { padding: 10, borderRadius: 40, backgroundColor: colors.white },
+  buttons: {
+    position: 'absolute',
+    bottom: 20,
+    left: BUTTONS_SIDE,
+    flexDirection: 'row',
+    gap: 12,
+  },
+  button: { flexShrink: 1, padding: 10, borderRadius: 40, backgroundColor: colors.white },
   lime: { backgroundColor: colors.greenLime },
   caption: {
     color: colors.black,

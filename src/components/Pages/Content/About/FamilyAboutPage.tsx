@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   header: { backgroundColor: colors.alto },
   list: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 32, paddingHorizontal: 15 },
-  card: { width: '50%', alignItems: 'center', gap: 4, marginBottom: 70 },
+  card: { width: '50%', alignItems: 'center', gap: 4, marginBottom: 70, paddingHorizontal: 6 },
   pressed: { opacity: 0.7 },
   picture: { borderRadius: 10 },
   name: { color: GREEN_TEXT, fontFamily: fonts.bold, fontSize: 16, textAlign: 'center' },

@@ -32,9 +32,16 @@ export function ContentSide({ contents = [], theme }: { contents?: Row[]; theme?
 const HEIGHT = 208;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', height: HEIGHT, marginTop: 7, marginBottom: 4, overflow: 'hidden' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: HEIGHT,
+    marginTop: 7,
+    marginBottom: 4,
+    overflow: 'hidden',
+  },
   pictureFirst: { flexDirection: 'row-reverse' },
-  texts: { width: '52%', justifyContent: 'center', gap: 4, paddingHorizontal: 17 },
+  texts: { width: '52%', gap: 4, paddingHorizontal: 17 },
   title: { fontFamily: fonts.bold, fontSize: 24, lineHeight: 27 },
   text: { color: colors.blackGray, fontSize: 14 },
 });
