@@ -5,10 +5,12 @@ import { navigate } from '@/navigation/navigationRef';
 import { dialogs } from '@/platform/dialog';
 import { openAddress } from '@/platform/openAddress';
 import { photos } from '@/platform/photos';
-import { getChatSession } from '@/stores/chat/chatSession';
+import { getChatSession, updateChatSession } from '@/stores/chat/chatSession';
 
 jest.mock('@/navigation/navigationRef');
 jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
+
+beforeEach(() => updateChatSession({ isChatScreenFocused: true }));
 
 test.each([
   ['Veja (www.a.br/x).', ['text Veja (', 'link www.a.br/x https://www.a.br/x', 'text ).']],
@@ -37,12 +39,18 @@ test.each([
   expect(jest.mocked(openAddress).mock.calls[0]?.[0]).toBe(opened);
 });
 
-test('an anchor with a relative product path opens the product', async () => {
+test('an anchor with a relative product path opens the product, unless the chat was left', async () => {
   const [anchor] = parseRichHtml('<a href="/prod/12">este</a>');
   await handleChatLinkPress(anchor!.href!, anchor!.value);
   expect(jest.mocked(navigate).mock.lastCall?.[1]).toMatchObject({
     params: { screen: 'ProductDetailsPage', params: { productId: '12' } },
   });
+
+  jest.mocked(navigate).mockClear();
+  const opening = handleChatLinkPress('/prod/13', 'este');
+  updateChatSession({ isChatScreenFocused: false });
+  await opening;
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test.each([

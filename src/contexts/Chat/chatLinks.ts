@@ -15,7 +15,11 @@ import type { BackTarget } from '@/navigation/backTarget';
 import { navigate } from '@/navigation/navigationRef';
 import { openAddress } from '@/platform/openAddress';
 import { isChatProductUrl, resolveProductIdFromChatUrl } from '@/services/chat/chatProductLinks';
-import { preserveHistoryOnRefocus, sameConversation } from '@/stores/chat/chatSession';
+import {
+  getChatSession,
+  preserveHistoryOnRefocus,
+  sameConversation,
+} from '@/stores/chat/chatSession';
 
 export const BACK_TO_CHAT: BackTarget = { name: 'chatStack', screen: 'ChatDetail' };
 
@@ -35,20 +39,17 @@ export async function handleChatLinkPress(url: string, label: string): Promise<v
   if (isChatProductUrl(productUrl)) {
     const isCurrent = sameConversation();
     preserveHistoryOnRefocus();
-    if ((await openProductFromChat(productUrl)) || !isCurrent()) return;
+    const productId = await resolveProductIdFromChatUrl(productUrl);
+    // The search can be slow, and the customer may have gone elsewhere meanwhile.
+    if (!isCurrent() || !getChatSession().isChatScreenFocused) return;
+    if (productId) return openProduct(productId);
   }
   const address = normalizeChatLinkUrl(url);
   if (ALLOWED_SCHEMES.test(address)) await openAddress(address).catch(() => handleRequestError());
 }
 
-/** Returns false when the link names no product or the conversation was reset meanwhile. */
-async function openProductFromChat(url: string): Promise<boolean> {
-  const isCurrent = sameConversation();
-  const productId = await resolveProductIdFromChatUrl(url);
-  if (!productId || !isCurrent()) return false;
+const openProduct = (productId: string) =>
   navigate('homepage', {
     screen: 'home',
     params: { screen: 'ProductDetailsPage', params: { productId, back: BACK_TO_CHAT } },
   });
-  return true;
-}
