@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useMemberEmail } from '../shared/useClubLogin';
 import { redeem } from './rewardRules';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
@@ -24,6 +24,7 @@ export function useRedeemDialog({ customerData, handleCustomerData }: BalancePro
   const [dialog, setDialog] = useState<RedeemDialog>();
   if (dialog && dialog.email !== email) setDialog(undefined);
   const wasClosed = useRef(false);
+  useEffect(() => () => void (wasClosed.current = true), []);
 
   const { submit, isSubmitting } = useSubmit(async () => {
     if (!dialog) return;
