@@ -5,6 +5,7 @@ import { PersonalData } from './PersonalData';
 import type { PersonalDataValues } from './personalDataSchema';
 import { buildServicePayload } from './servicePayload';
 import { useSmartExchange } from '@/contexts/SmartExchange/SmartExchangeProvider';
+import { navigate } from '@/navigation/navigationRef';
 import type { ScreenProps } from '@/navigation/params';
 import { showDialog } from '@/platform/dialog';
 import { currentSessionId } from '@/services/session/currentCustomer';
@@ -31,8 +32,10 @@ export function PersonalDataPage({ navigation }: ScreenProps<'personalDataPage'>
       if (session !== currentSessionId()) return;
       if (operationNumber === OUTCOME_UNKNOWN) return showError(UNCONFIRMED);
       // Also when this page was closed meanwhile: the order exists, and its number is shown once.
-      if (operationNumber) navigation.navigate('successPage', { operationNumber });
-      else showError('Não foi possível enviar o pedido. Tente novamente.');
+      // After the offline screen, only the global `navigate` still reaches the stack.
+      if (operationNumber) {
+        navigate('exchangeStack', { screen: 'successPage', params: { operationNumber } });
+      } else showError('Não foi possível enviar o pedido. Tente novamente.');
     } catch {
       showError('Ocorreu um erro ao enviar o pedido.');
     } finally {
