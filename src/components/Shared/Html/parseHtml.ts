@@ -36,6 +36,8 @@ export type BoxBlock = Inherited & {
 };
 export type Block = TextBlock | ImageBlock | BoxBlock;
 
+/** Fixed, as the headings' sizes are: the theme's text size grows with the window. */
+const FONT_SIZE = 14;
 /** Deeper content is dropped, because it could overflow the call stack. */
 const MAX_DEPTH = 100;
 const TEXT_PROPERTY = /^(color|font|text|lineHeight|letterSpacing)/;
@@ -45,7 +47,7 @@ const TEXT_PROPERTY = /^(color|font|text|lineHeight|letterSpacing)/;
  * styled text, so a block inside an inline tag never puts a view inside a text.
  */
 export function parseHtml(props: HtmlProps): BoxBlock {
-  function styleOf({ name, attribs }: Element, isLink: boolean, fontSize = 14): TextStyle {
+  function styleOf({ name, attribs }: Element, isLink: boolean, fontSize = FONT_SIZE): TextStyle {
     const tag = name === 'a' && !isLink ? '' : name;
     const classes = attribs.class?.split(/\s+/) ?? [];
     return Object.assign(
@@ -95,7 +97,8 @@ export function parseHtml(props: HtmlProps): BoxBlock {
     }
   }
 
-  const body = splitStyle({ ...props.baseStyle, ...lookUp(props.tagStyles, 'body') }, {});
+  const base = { fontSize: FONT_SIZE, ...props.baseStyle, ...lookUp(props.tagStyles, 'body') };
+  const body = splitStyle(base, {});
   const root: BoxBlock = { kind: 'box', ...body, children: [] };
   append(parseDocument(props.html ?? '').children, root, { textStyle: body.textStyle }, 0);
   return finish(root);
