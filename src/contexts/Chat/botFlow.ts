@@ -68,12 +68,15 @@ export function botFlow({ bot, getChatWs, captchaToken, wait, open }: ChatFlowCo
     await ask({
       request: (token) => bot.postChathubSelection(previous, label, token),
       onAnswer(answer) {
+        // The customer may have gone elsewhere while the bot was answering.
+        const { isChatScreenFocused } = getChatSession();
         if (shouldOpenProtocol(previous, label)) {
           preserveHistoryOnRefocus();
           handleChathubEnded();
-          open.newTicket();
-        } else if (shouldOpenCustomerService(label)) open.customerService();
-        else if (shouldEndChathub(answer)) handleChathubEnded();
+          if (isChatScreenFocused) open.newTicket();
+        } else if (shouldOpenCustomerService(label)) {
+          if (isChatScreenFocused) open.customerService();
+        } else if (shouldEndChathub(answer)) handleChathubEnded();
       },
       onFailure: () => addSystemMessage(CHAT_TEXTS.stepFailed),
     });

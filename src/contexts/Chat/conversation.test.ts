@@ -212,7 +212,8 @@ test.each([
 ])(
   'bot state %j, answer %j, button "%s": stage %s',
   async (offered, next, label, stage, opened) => {
-    const { bot, open, press } = setUp();
+    const { chat, bot, open, press } = setUp();
+    chat.handleFocus();
     await press(CHAT_TEXTS.optionAfterSale);
     const state = session().botState!;
     updateChatSession({ botState: { ...state, ...offered } });
@@ -220,6 +221,19 @@ test.each([
     await press(label);
     expect(session().postChatStage).toBe(stage);
     expect(Object.entries(open).find(([, each]) => each.mock.calls.length)?.[0]).toBe(opened);
+  },
+);
+
+test.each(['Abrir protocolo de atendimento', 'Fale conosco'])(
+  'the bot\'s "%s" opens nothing after the customer has left the chat',
+  async (label) => {
+    const { chat, open, press } = setUp();
+    chat.handleFocus();
+    await press(CHAT_TEXTS.optionAfterSale);
+    const answered = press(label);
+    chat.handleBlur();
+    await answered;
+    expect([open.newTicket, open.customerService].flatMap((each) => each.mock.calls)).toEqual([]);
   },
 );
 
