@@ -244,6 +244,7 @@ test('a deleted account is logged out and cannot log in again', async ({ page, s
   await button(page, 'Continuar').dblclick();
   answer.release();
   await sees(page, 'Sua conta foi removida com sucesso!');
+  expect(await page.evaluate(() => sessionStorage['@norvZuvido:token'])).toBeUndefined();
   expect(shop.state.deletionAnswers).toEqual([{ reason_id: 1, user_email: maria.email }]);
   expect(shop.requests(DELETION).map(({ route }) => route)).toEqual([DELETION + maria.record.id]);
 

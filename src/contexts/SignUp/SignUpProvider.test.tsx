@@ -67,6 +67,12 @@ test.each([
   expect(useSignUp.getState().isLoading).toBe(false);
 });
 
+test('an account whose record was created counts as created when the response is lost', async () => {
+  sandbox.fault('POST /proxy/api/dataentities/CL', { loseAnswer: true });
+  await handleSendCodeEmail(newcomer);
+  expect(await handleCreateUser(MAILED_CODE)).toBe(true);
+});
+
 test('a password reset uses the code of the latest e-mail', async () => {
   sandbox.fault('accesskey/send', { status: 500, times: 1 });
   await handleSendCodeEmail({ email: maria.email });

@@ -6,6 +6,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { sendAccessKey, setPassword, startAuthentication } from '@/services/accessKey';
 import { createdId, masterDataService } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
+import { userTokenStore } from '@/services/session/userTokenStore';
 import { storeLoginToken } from '@/contexts/Login/storeLoginToken';
 
 /** What a customer has typed so far; a password recovery fills in e-mail and password only. */
@@ -113,8 +114,19 @@ async function createRecord(userData: SignUpData): Promise<void> {
   const { email, document, firstName, lastName, birthDate, phone, isLGPDOptIn } = userData;
   const names = { email, document, firstName, lastName, birthDate };
   const record = { ...names, phone, homePhone: phone, isLGPDOptIn };
-  const answer = await masterDataService.sendDocumentEntity(record, 'CL');
-  await loginAndSetUserInsider({ ...record, userId: createdId(answer) ?? email });
+  const id = await masterDataService
+    .sendDocumentEntity(record, 'CL')
+    .then(createdId, (error) => findCreatedId(email, error));
+  await loginAndSetUserInsider({ ...record, userId: id ?? email });
+}
+
+/** The record may exist although the response was lost; creating it again would then be refused. */
+async function findCreatedId(email = '', error: unknown): Promise<string> {
+  const { id } = await masterDataService.getDocuments(email).catch(() => ({ id: undefined }));
+  if (id) return id;
+  // No screen can use a session without a customer record.
+  await userTokenStore.removeToken();
+  throw error;
 }
 
 export function clearSignUp(): void {

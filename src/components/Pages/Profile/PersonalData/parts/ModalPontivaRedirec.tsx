@@ -15,7 +15,9 @@ import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
 import { type AccountDeletionReason, deleteAccount } from '@/services/accountDeletion';
+import { biometricSettings } from '@/services/session/biometricSettings';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
+import { userTokenStore } from '@/services/session/userTokenStore';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/utils/useSubmit';
@@ -43,10 +45,12 @@ export function ModalPontivaRedirec({ isOpen, setModalRedirecOpen }: Props) {
     try {
       // The session has no id for a record without a name.
       await deleteAccount({ ...(userData || {}), id: await customerRecordId() }, selectedReason);
-      setIsDeleted(true);
     } catch {
-      handleRequestError('Erro ao excluir conta');
+      return handleRequestError('Erro ao excluir conta');
     }
+    setIsDeleted(true);
+    // A restart before the logout must not restore the session of the deleted account.
+    await Promise.allSettled([userTokenStore.removeToken(), biometricSettings.turnOffByLogout()]);
   });
 
   const { submit: handleSuccessOk } = useSubmit(async () => {
