@@ -182,17 +182,21 @@ test.each([
   ['validate', { status: 500 }, 'Conta não encontrada! Crie uma conta para fazer login.'],
   ['validate', { status: 200, body: { authStatus: 'Pending' } }, 'Aconteceu algo inesperado!'],
 ])(
-  'when %s answers %j after the sign-up, the form returns with its digits',
+  'when %s answers %j after the sign-up, the form returns and its code logs in',
   async (route, fault, message) => {
     await openAccountStep();
     await press('Criar conta');
-    sandbox.fault(route, fault);
+    sandbox.fault(route, { ...fault, times: 1 });
     await submitCode();
     await screen.findByText('Erro ao realizar cadastro!');
     expect(screen.getByText(message)).toBeOnTheScreen();
     await advanceClock(2000);
     expect(screen.getByLabelText('Dígito 6 de 6')).toHaveDisplayValue('6');
     expect(await biometricCredentials.read()).toEqual(FORMER);
+
+    await press('Verificar e-mail');
+    await screen.findByText('Cadastro realizado com sucesso!');
+    await advanceClock(2000);
   },
 );
 

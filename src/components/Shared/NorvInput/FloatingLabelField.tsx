@@ -53,6 +53,7 @@ export function FloatingLabelField({
   onChangeText,
   onFocus,
   onBlur,
+  style,
   ...props
 }: FloatingLabelProps) {
   const [hasFocus, setHasFocus] = useState(false);
@@ -71,6 +72,7 @@ export function FloatingLabelField({
         secureTextEntry={isPassword && !isShown}
         {...(isPassword && PASSWORD_KEYBOARD)}
         {...props}
+        style={[style, isPassword && styles.besideEye]}
         value={mask && value ? showMasked(value, mask) : value}
         maxLength={mask ? undefined : maxLength}
         onChange={mask ? keepCaret : undefined}
@@ -116,6 +118,8 @@ export function FloatingLabelField({
 
 const styles = StyleSheet.create({
   box: { flexDirection: 'row' },
+  // The eye lies on the input, so that the focus ring of a browser surrounds both.
+  besideEye: { paddingRight: 38 },
   onBorder: {
     position: 'absolute',
     paddingHorizontal: 4,

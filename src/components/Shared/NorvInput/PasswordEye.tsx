@@ -29,5 +29,12 @@ export function PasswordEye({ isShown, onPress, showIcon, hideIcon }: Props) {
 }
 
 const styles = StyleSheet.create({
-  control: { alignSelf: 'center', padding: 4 },
+  control: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    justifyContent: 'center',
+    padding: 4,
+  },
 });

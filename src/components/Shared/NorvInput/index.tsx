@@ -112,8 +112,9 @@ const styles = StyleSheet.create({
     // The label overlaps the top edge of the box.
     paddingTop: 4,
     paddingBottom: 0,
+    // The focus ring of a browser follows the box's corners.
+    borderRadius: 7,
     color: colors.blackGray,
-    outlineWidth: 0,
   },
   uppercase: { textTransform: 'uppercase' },
 });

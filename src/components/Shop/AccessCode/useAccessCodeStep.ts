@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { CODE_LENGTH } from './enterCode';
 import { handleRequestError } from '@/components/Shared/messages';
 import {
@@ -30,6 +30,7 @@ export function useAccessCodeStep({ navigation, loginReturn = {}, applyCode }: A
   const [digits, setDigits] = useState<string[]>(Array(CODE_LENGTH).fill(''));
   const [view, setView] = useState<CodeStepView>('form');
   const code = digits.join('');
+  const appliedCode = useRef('');
 
   function leave(): void {
     const root = navigation.getParent()?.getState();
@@ -43,7 +44,11 @@ export function useAccessCodeStep({ navigation, loginReturn = {}, applyCode }: A
     const { userDataLogin } = useSignUp.getState();
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
-    if (!(await applyCode(code))) return handleRequestError('Código de acesso inválido!');
+    // A code works once. After a failed login, the next press only repeats the login.
+    if (code !== appliedCode.current) {
+      if (!(await applyCode(code))) return handleRequestError('Código de acesso inválido!');
+      appliedCode.current = code;
+    }
 
     setView('loggingIn');
     try {

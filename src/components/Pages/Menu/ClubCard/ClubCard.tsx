@@ -20,6 +20,7 @@ interface Props {
 
 export function ClubCard({ navigation, onSignUp }: Props) {
   const email = useLogin(({ userData }) => userData && userData.email);
+  const isRestoring = useLogin(({ userToken, isLoading }) => userToken !== '' && isLoading);
   const isInFront = useIsInFront();
   // Loads again at every return to the menu.
   const { data: levels, isLoading } = useLoad(
@@ -39,7 +40,7 @@ export function ClubCard({ navigation, onSignUp }: Props) {
     </NorvButton>
   );
 
-  if (!email) {
+  if (!email && !isRestoring) {
     return (
       <Card>
         <View style={styles.tiles}>
@@ -58,9 +59,10 @@ export function ClubCard({ navigation, onSignUp }: Props) {
     );
   }
   if (!levels) {
+    const isPulsing = isLoading || isRestoring;
     return (
-      <Card corner={<PulsingBar width={80} isPulsing={isLoading} />}>
-        <LevelsPlaceholder isPulsing={isLoading} />
+      <Card corner={<PulsingBar width={80} isPulsing={isPulsing} />}>
+        <LevelsPlaceholder isPulsing={isPulsing} />
       </Card>
     );
   }

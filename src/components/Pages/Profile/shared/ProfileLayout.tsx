@@ -51,6 +51,7 @@ export const TextButton = ({ onPress, isDestructive, children }: TextButtonProps
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
     <Text
+      size={15}
       family={fonts.semibold}
       color={isDestructive ? colors.feedback.errorText : colors.primaryColorDark}
     >

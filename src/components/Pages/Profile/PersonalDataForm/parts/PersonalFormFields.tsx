@@ -104,7 +104,12 @@ function CompanyFields() {
         />
       )}
       <View style={styles.checkBox}>
-        <CheckBox value={isExempt} onChange={toggleExempt} label="Isento de Inscrição Estadual." />
+        <CheckBox
+          value={isExempt}
+          onChange={toggleExempt}
+          label="Isento de Inscrição Estadual."
+          labelStyle={styles.exempt}
+        />
       </View>
     </>
   );
@@ -121,4 +126,5 @@ const styles = StyleSheet.create({
   },
   // Cancels the check box's own left margin.
   checkBox: { marginLeft: -15, marginBottom: 16 },
+  exempt: { fontSize: 15 },
 });
