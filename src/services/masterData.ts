@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { rejectHtml } from './cleanResponse';
+import { recordsWith, rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { withCookie } from './http/customerRequest';
 import type { CheckoutAddress } from './orderForm';
@@ -76,10 +76,10 @@ const CUSTOMER_FIELDS = [
 ] satisfies (keyof CustomerRecord)[];
 
 /** A captive portal can answer 200 with HTML instead of a list. */
-function records<T>({ data }: AxiosResponse): T[] {
+function records<T extends object>({ data }: AxiosResponse): T[] {
   const list = data || [];
   if (!Array.isArray(list)) throw new Error('Master data answered something else than records');
-  return list;
+  return recordsWith<T>(list);
 }
 
 const documents = (entity: Entity) => `/api/dataentities/${entity}/documents`;
