@@ -102,7 +102,8 @@ export function startEventTimeout(entry: QueueEntry, phase = entry.phase.current
 
 function setPhase(entry: QueueEntry, phase: Phase): void {
   startEventTimeout(entry, phase);
-  if (entry.phase.current() === 'open') secondTap.ignore();
+  // It would press the backdrop of a modal that opens, or what lay below one that closes.
+  if (['waiting', 'open'].includes(entry.phase.current())) secondTap.ignore();
   if (phase === 'closed') {
     // An entry that was requested again while it closed goes to the end of the queue.
     queue.setState({ entries: entries().filter((each) => each !== entry) });
