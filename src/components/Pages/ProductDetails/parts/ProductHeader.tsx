@@ -59,7 +59,14 @@ export function ProductHeader({ product, rating, totalRatings, highlightsCollect
 const styles = StyleSheet.create({
   header: { gap: 8, padding: 16, backgroundColor: colors.white },
   titleRow: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 24, lineHeight: 29 },
+  title: {
+    flex: 1,
+    // In a browser, a long word would otherwise push the buttons off the screen.
+    minWidth: 0,
+    fontFamily: fonts.semibold,
+    fontSize: 24,
+    lineHeight: 29,
+  },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   modelRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   model: { flexShrink: 1 },

@@ -97,7 +97,7 @@ const OPTIONS_TITLE = 'Formas de Entrega';
 const Option = ({ price, name, transitTime }: DeliveryOption) => (
   <View style={styles.option}>
     <Icon set="community" name="home-outline" color={colors.darkGreen} />
-    <View>
+    <View style={styles.optionText}>
       <Text family={fonts.bold}>
         {price === 0 ? 'Frete Grátis!' : convertPriceForReal(formatPrice(price))}
       </Text>
@@ -146,4 +146,5 @@ const styles = StyleSheet.create({
   },
   options: { gap: 12 },
   option: { flexDirection: 'row', gap: 12 },
+  optionText: { flex: 1 },
 });
