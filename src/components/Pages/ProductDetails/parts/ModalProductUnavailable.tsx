@@ -1,5 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Dialog } from '@/components/Shared/Dialog';
@@ -43,12 +43,16 @@ const plain = { autoCorrect: false, autoCapitalize: 'none' } as const;
 export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props) {
   const customer = useLogin(({ userData }) => userData) || undefined;
   const [outcome, setOutcome] = useState<Outcome>();
-  const { control, formState, handleSubmit, reset } = useForm({
+  const { control, formState, handleSubmit, reset, trigger } = useForm({
     resolver: yupResolver(schema),
     mode: 'onChange',
     values: { name: customer?.firstName ?? '', email: customer?.email ?? '' },
   });
   const { errors, isValid } = formState;
+  // A long first name or e-mail address would otherwise disable the button without a reason.
+  useEffect(() => {
+    if (customer) void trigger();
+  }, [customer, trigger]);
 
   const { submit, isSubmitting } = useSubmit(
     handleSubmit(async (values) => {
@@ -121,7 +125,7 @@ export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props)
               error={errors.email?.message}
             />
             <NorvButton
-              margin="0"
+              margin="8px 0 0"
               disabled={!isValid}
               isBusy={isSubmitting}
               onPress={() => submit()}
