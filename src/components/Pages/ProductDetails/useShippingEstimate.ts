@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isHttpError } from '@/platform/http';
 import { keyboard } from '@/platform/keyboard';
 import { fetchCepData } from '@/services/cep';
 import { sendLog } from '@/services/sendLog';
+import { onCustomerLeft } from '@/services/session/currentCustomer';
 import { type DeliveryOption, estimateShipping } from '@/services/shipping';
 import { useLoad } from '@/stores/useLoad';
 import { extractNumbers } from '@/utils/formatters';
@@ -47,6 +48,8 @@ export function useShippingEstimate(skuId: string) {
     setQuery(undefined);
     setPostalCode('');
   }
+  // The page stays mounted after a logout.
+  useEffect(() => onCustomerLeft(reset), []);
 
   function search() {
     keyboard.dismiss();

@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { handleRequestError } from '@/components/Shared/messages';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { showSnackbar } from '@/platform/snackbar';
 import type { ReviewId } from '@/services/reviews';
 import { voteReviewAsUseful } from '@/services/reviewWrites';
+import { onCustomerLeft } from '@/services/session/currentCustomer';
 
 type Id = ReviewId | null | undefined;
 
@@ -23,7 +24,9 @@ const THANKS_DURATION_MS = 1500;
 
 /** The useful votes of one screen. The result is a new object after each change. */
 export function useReviewVote(): ReviewVotes {
-  const [store] = useState(createVotes);
+  const [store, setStore] = useState(createVotes);
+  // The screen stays mounted after a logout, and the next customer has not voted yet.
+  useEffect(() => onCustomerLeft(() => setStore(createVotes)), []);
   return useStore(store);
 }
 
