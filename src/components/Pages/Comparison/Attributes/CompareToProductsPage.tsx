@@ -19,6 +19,7 @@ const COLUMN_MARGIN = 25;
 /** The rows are those of the first product's top-level category: 3 for the path "/3/17/". */
 async function loadTable(entries: ComparisonEntry[]) {
   const products = await getProductsByIds(entries.map(({ id }) => id));
+  if (!products.length) throw new Error('None of the products exists');
   const pieces = products[0]?.categoriesIds?.[0]?.split('/') ?? [];
   const categoryId = pieces[pieces.length > 2 ? 1 : 0];
   return { products, attributes: categoryId ? await getComparisonAttributes(categoryId) : [] };
