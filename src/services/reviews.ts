@@ -48,6 +48,8 @@ export interface FullReviewPage {
   Pagination?: { TotalItems?: number | string };
 }
 
+export const REVIEWS_ADDRESS = `${ADMIN_API}/review/`;
+
 export function buildReviewListUrl(
   productId: string,
   page: number,
@@ -59,15 +61,11 @@ export function buildReviewListUrl(
   const query = [`page=${page}`, `count=${count}`, `orderBy=${order}`];
   if (rating) query.push(`rating=${pathSegment(rating)}`);
   if (filterValueId) query.push(`filterValueId=${pathSegment(filterValueId)}`);
-  return `${ADMIN_API}/review/${pathSegment(productId)}/fullreview?${query.join('&')}`;
+  return `${REVIEWS_ADDRESS}${pathSegment(productId)}/fullreview?${query.join('&')}`;
 }
 
-/** The service may ignore the order, the rating and the answer: apply them again to the result. */
-export async function getReviewPage(
-  ...query: Parameters<typeof buildReviewListUrl>
-): Promise<FullReviewPage> {
-  const { data } = await apiClient.get(buildReviewListUrl(...query));
-  const page = cleanRecord<FullReviewPage>(data);
+export function cleanReviewPage(body: unknown): FullReviewPage {
+  const page = cleanRecord<FullReviewPage>(body);
   if (!page.Element) return page;
   const { Reviews, RatingHistogram, Filters } = page.Element;
   const rows = RatingHistogram?.RatingList;
@@ -77,6 +75,13 @@ export async function getReviewPage(
     Filters: Filters && recordsWith(Filters),
   };
   return { ...page, Element: { ...page.Element, ...lists } };
+}
+
+/** The service may ignore the order, the rating and the answer: apply them again to the result. */
+export async function getReviewPage(
+  ...query: Parameters<typeof buildReviewListUrl>
+): Promise<FullReviewPage> {
+  return cleanReviewPage((await apiClient.get(buildReviewListUrl(...query))).data);
 }
 
 /** Requests a page with one review, to read the product's rating summary. */

@@ -3,6 +3,7 @@ import { cleanList, cleanRecord } from './cleanResponse';
 import { FAMILIES_ADDRESS } from './families';
 import { apiClient } from './http/apiClient';
 import { cleanProducts, productsAddress } from './products';
+import { cleanReviewPage, REVIEWS_ADDRESS } from './reviews';
 
 /**
  * The cleaner for the URLs that start with each prefix. It depends on the URL and not on the caller,
@@ -11,6 +12,7 @@ import { cleanProducts, productsAddress } from './products';
 const CLEANERS: [prefix: string, clean: (body: unknown) => unknown][] = [
   [productsAddress([]), cleanProducts],
   [FAMILIES_ADDRESS, cleanList],
+  [REVIEWS_ADDRESS, cleanReviewPage],
 ];
 
 const cleanJson = (body: unknown) => (Array.isArray(body) ? cleanList(body) : cleanRecord(body));

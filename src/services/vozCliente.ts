@@ -43,13 +43,24 @@ export async function getVozCliente(productId: string): Promise<VozClienteData> 
   const summary = withoutNulls(data.ai_evaluation_summary) as AiEvaluationSummary | null;
   return {
     reviews_list: cleanEntries(data.reviews_list, ''),
-    reviews_media: cleanEntries(data.reviews_media, {}),
+    reviews_media: cleanEntries<VozClienteData['reviews_media'][number]>(
+      data.reviews_media,
+      {},
+    ).map((media) => ({ ...media, photos: listOf(media.photos) })),
     reviews_meta: cleanEntries(data.reviews_meta, {}),
     ai_evaluation_summary: summary
-      ? { ...summary, tags: recordsWith(summary.tags, 'nome') }
+      ? {
+          ...summary,
+          tags: recordsWith(summary.tags, 'nome').map((tag) => ({
+            ...tag,
+            reviews: listOf(tag.reviews),
+          })),
+        }
       : undefined,
   };
 }
+
+const listOf = <Entry>(value?: Entry[]): Entry[] => (Array.isArray(value) ? value : []);
 
 /** Replaces a null entry instead of dropping it, which would shift this list against the others. */
 const cleanEntries = <Entry>(list: unknown, empty: Entry): Entry[] =>
