@@ -52,7 +52,13 @@ export const TabButton = memo(function TabButton(props: Props) {
       onLongPress={() => navigation.emit({ type: 'tabLongPress', target })}
     >
       {/* Label, blank, badge: the visible text must read like the accessible name. */}
-      <Text numberOfLines={1} family={fonts.mono} size={scaled(9)}>
+      <Text
+        numberOfLines={1}
+        adjustsFontSizeToFit
+        minimumFontScale={0.85}
+        family={fonts.mono}
+        size={scaled(9)}
+      >
         {unread ? `${label} ` : label}
       </Text>
       <View style={styles.icon}>
