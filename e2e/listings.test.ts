@@ -130,9 +130,12 @@ test('a collection opened by URL loads page by page', async ({ page, shop }) => 
   await expect(page.getByText('13 produtos')).toBeVisible();
   await expectAccessible(page);
   await scrollTo(page, 'Carregar mais produtos');
+  shop.fault('/products/search?page=2', { status: 500, times: 1 });
+  await press(page, 'Carregar mais produtos');
+  await shop.settled();
   await press(page, 'Carregar mais produtos');
   await expect(page.getByText('Carregar mais produtos')).toHaveCount(0);
-  expect(pagesAsked(shop)).toEqual(['1', '2']);
+  expect(pagesAsked(shop)).toEqual(['1', '2', '2']);
 });
 
 test('going back from a product keeps the category’s state', async ({ page }) => {

@@ -42,7 +42,7 @@ export function CollectionsProducts({ id, title }: Props) {
       ListFooterComponent={
         !items.length ? (
           <NothingFound onRetry={error ? loadNext : undefined} />
-        ) : isLast || error ? null : (
+        ) : isLast ? null : (
           <NorvButton disabled={isLoadingMore} variant="listEnd" onPress={loadNext}>
             {isLoadingMore ? 'Carregando...' : 'Carregar mais produtos'}
           </NorvButton>

@@ -71,8 +71,11 @@ test('the filter sheet offers only values with products, and clearing applies at
     await fireEvent.press(screen.getByText('Preto (3)'));
     expect(screen.queryAllByRole('checkbox', { checked: isMarked })).toHaveLength(1);
   }
+  // Filters that match nothing can still be cleared.
+  sandbox.fault('product_search/cor/preto/', { status: 200, body: { products: [] } });
   await press('Aplicar filtros');
-  expect(await screen.findByText('1 em uso')).toBeTruthy();
+  expect(await screen.findByText(/nenhum resultado/)).toBeTruthy();
+  expect(screen.getByText('1 em uso')).toBeTruthy();
 
   await press(/Filtro/);
   await press('Limpar filtros');

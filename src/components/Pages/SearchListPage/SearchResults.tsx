@@ -33,14 +33,17 @@ export function SearchResults() {
       facets: chosen,
     });
 
-  if (!isLoading && !foundResults.length) {
-    return <NothingFound onRetry={search.hasFailed ? () => searchAgain() : undefined} />;
-  }
+  const nothingFound = !isLoading && !foundResults.length && (
+    <NothingFound onRetry={search.hasFailed ? () => searchAgain() : undefined} />
+  );
+  const filters = Object.values(facets).flat().length;
+  // The bar stays when filters are applied, because they may be why nothing was found.
+  if (nothingFound && !filters) return nothingFound;
   const sorting = SEARCH_SORTING_OPTIONS.find(({ content }) => content === search.sorting);
   return (
     <View style={styles.page}>
       <ResultsBar
-        filters={Object.values(facets).flat().length}
+        filters={filters}
         sorting={sorting?.Value}
         onFilter={() => setOpenSheet('filters')}
         onSort={() => setOpenSheet('sorting')}
@@ -51,23 +54,27 @@ export function SearchResults() {
           <CategoryProductsSkeleton count={4} />
         </View>
       ) : (
-        <CompleteDescription
-          ref={list}
-          isMoreLink
-          isCategory
-          products={foundResults}
-          onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-            const remaining = contentSize.height - layoutMeasurement.height - contentOffset.y;
-            if (remaining <= NEAR_END) search.loadOnScroll();
-          }}
-          ListHeaderComponent={<ResultsHead text={searchText} total={search.totalProductsSearch} />}
-          ListFooterComponent={
-            <ResultsEnd
-              {...search}
-              toTop={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
-            />
-          }
-        />
+        nothingFound || (
+          <CompleteDescription
+            ref={list}
+            isMoreLink
+            isCategory
+            products={foundResults}
+            onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
+              const remaining = contentSize.height - layoutMeasurement.height - contentOffset.y;
+              if (remaining <= NEAR_END) search.loadOnScroll();
+            }}
+            ListHeaderComponent={
+              <ResultsHead text={searchText} total={search.totalProductsSearch} />
+            }
+            ListFooterComponent={
+              <ResultsEnd
+                {...search}
+                toTop={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+              />
+            }
+          />
+        )
       )}
       <SearchFilterMenu
         visible={openSheet === 'filters'}

@@ -39,7 +39,10 @@ export function BuyButton({ product, isFilled, isKitLook }: Props) {
     try {
       await handleAddProductsInCart([product]);
       handleRequestSuccess('Produto adicionado ao carrinho com sucesso!');
-      navigation.navigate('Carrinho', { screen: 'carrinho', params: { isKitLook } });
+      // The customer may have gone elsewhere while the request ran.
+      if (navigation.isFocused()) {
+        navigation.navigate('Carrinho', { screen: 'carrinho', params: { isKitLook } });
+      }
     } catch (error) {
       // The cart's own errors have a message for the customer; the HTTP client's are in English.
       handleRequestError((!isHttpError(error) && (error as Error).message) || FAILED);

@@ -35,6 +35,6 @@ export function ProductBadge({ icon, text, color, inline, numberOfLines }: Props
 const styles = StyleSheet.create({
   pill: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 3, borderRadius: 4 },
   wide: { width: '100%', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: 8 },
-  inline: { alignSelf: 'flex-start', flexShrink: 0, paddingHorizontal: 6 },
+  inline: { alignSelf: 'flex-start', flexShrink: 0, maxWidth: '100%', paddingHorizontal: 6 },
   text: { flexShrink: 1, color: colors.white, fontFamily: fonts.bold, fontSize: 11 },
 });
