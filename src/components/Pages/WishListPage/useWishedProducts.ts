@@ -7,13 +7,14 @@ import { useFetch } from '@/services/useFetch';
 export function useWishedProducts(wishList: WishEntry[]) {
   const ids = wishList.map(({ id }) => id);
   const { data, error, isValidating, mutate } = useFetch<CatalogProduct[]>(productsAddress(ids));
-  const [last, setLast] = useState(data);
-  if (data && data !== last) setLast(data);
+  const [last, setLast] = useState({ ids, data });
+  if (data && data !== last.data) setLast({ ids, data });
 
   // After a removal, show the remaining products without waiting for the new response.
-  const left = last?.filter(({ productId }) => ids.includes(productId));
+  const isRemoval = ids.every((id) => last.ids.includes(id));
+  const left = last.data?.filter(({ productId }) => ids.includes(productId));
   return {
-    products: data ?? (left?.length === ids.length ? left : undefined),
+    products: data ?? (isRemoval ? left : undefined),
     hasFailed: Boolean(error) && !isValidating,
     retry: () => void mutate(),
   };
