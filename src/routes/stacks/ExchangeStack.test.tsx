@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { device } from '../../../test/device';
 import { settled } from '../../../test/settled';
@@ -109,4 +109,21 @@ test('late responses, a refusing device and a logout leave the trade-in consiste
   await button('Iniciar Troca Inteligente');
   expect(screen.queryByDisplayValue('Maria', { includeHiddenElements: true })).toBeNull();
   expect(useSmartExchange.getState().photos.screen).toBeNull();
+});
+
+test('Back does not return from the success page to the form, which could be sent again', async () => {
+  useSmartExchange.setState({ isStarted: true, activeStep: 3 });
+  const names = ['smartExchangeInstructions', 'personalDataPage', 'successPage'];
+  const container = createNavigationContainerRef();
+  await render(
+    <NavigationContainer
+      ref={container}
+      initialState={{ index: 2, routes: names.map((name) => ({ name })) }}
+    >
+      <ExchangeStack />
+    </NavigationContainer>,
+  );
+  await button('Voltar para a ziva');
+  await act(async () => container.goBack());
+  await waitFor(() => expect(container.getCurrentRoute()?.name).toBe('smartExchangeInstructions'));
 });

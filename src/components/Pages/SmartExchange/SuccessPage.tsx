@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '@/components/Shared/Button';
 import { Text } from '@/components/Shared/Text';
@@ -8,6 +9,9 @@ import { fonts } from '@/theme/fonts';
 import { fontSizes, scaled } from '@/theme/fontSizes';
 
 export function SuccessPage({ navigation, route }: ScreenProps<'successPage'>) {
+  // The back key returns to the completed form, which could send the same order again.
+  useEffect(() => resetFlow, []);
+
   function handleGoHome(): void {
     resetFlow();
     navigation.reset({ index: 0, routes: [{ name: 'smartExchangeInstructions' }] });
