@@ -106,6 +106,11 @@ test('malformed frames change nothing and the conversation goes on', async () =>
   expect(texts().at(-1)).toBe('Olá');
 });
 
+test('the chat also opens on a device with full storage', async () => {
+  jest.spyOn(keyValueStore, 'set').mockRejectedValueOnce(new Error('The disk is full'));
+  await setUp().enterQueue();
+});
+
 test('the late events of a replaced socket do not disturb the new conversation', async () => {
   const { chat, enterQueue } = setUp();
   const old = await enterQueue();

@@ -70,7 +70,10 @@ export class ChatSocket {
     const stored = await storage.get(HASH_KEY);
     if (resets !== this.resets) throw new Error('disconnected');
     const hash = (this.hashConnection ||= stored || generateHash(clock.now()));
-    if (hash !== stored) await storage.set(HASH_KEY, hash);
+    // A full device can't store it, which only matters to the next start of the app.
+    if (hash !== stored) {
+      await storage.set(HASH_KEY, hash).catch((error) => printError('No chat hash stored:', error));
+    }
     return hash;
   }
 
