@@ -73,7 +73,8 @@ test('a customer reads a message, removes one by swiping and deletes the rest at
   await page.mouse.move(20, y + 60, { steps: 8 });
   await page.mouse.up();
   const removal = shop.hold('/delete');
-  await press('Remover');
+  // The second tap must not open the next message.
+  await page.getByRole('button', { name: 'Remover', exact: true }).dblclick();
   await expect(message('pontos NorvClub')).toHaveCount(0);
   await removal.arrived;
   removal.release();

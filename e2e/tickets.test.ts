@@ -160,6 +160,7 @@ test('the ticket list pages, survives failures and reloads, and marks a changed 
   shop.fault(PAGE, { status: 200, body: '<html>', times: 1 });
   await page.reload();
   await expect(failure).toBeVisible();
+  await expect(page.getByText('Encontramos')).toBeHidden();
   await expectAccessible(page);
   await button(page, 'Tentar novamente').click();
   await expect(cards).toHaveCount(10);

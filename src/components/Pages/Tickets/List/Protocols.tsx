@@ -35,6 +35,7 @@ function Tickets(list: ReturnType<typeof useTicketList>) {
   const { tickets, loadFailure, moreFailure, reload } = list;
   if (list.isLoading) return [0, 1, 2].map((key) => <ProtocolCardSkeleton key={key} />);
   if (list.needsLogin) return <TicketLoginNeeded reload={reload} />;
+  if (loadFailure && !tickets.length) return <LoadFailure text={loadFailure} onRetry={reload} />;
 
   return (
     <>

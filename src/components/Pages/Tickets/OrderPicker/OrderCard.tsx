@@ -104,5 +104,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   lines: { gap: 6 },
   item: { flexDirection: 'row', justifyContent: 'space-between', gap: 24 },
-  name: { flex: 1 },
+  // Without `minWidth`, a browser lets a long part number run out of the card.
+  name: { flex: 1, minWidth: 0 },
 });

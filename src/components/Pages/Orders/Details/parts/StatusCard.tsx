@@ -49,7 +49,9 @@ export function Tracking({ parcel }: { parcel?: OrderPackage }) {
           <>
             <TextRegular>Código de Rastreamento:</TextRegular>
             <View style={[styles.row, styles.code]}>
-              <Bold color={LINK_COLOR}>{trackingNumber}</Bold>
+              <View style={styles.number}>
+                <Bold color={LINK_COLOR}>{trackingNumber}</Bold>
+              </View>
               <IconLink
                 role="button"
                 text="copiar"
@@ -70,4 +72,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   tracking: { paddingBottom: 6 },
   code: { justifyContent: 'space-between' },
+  number: { flex: 1 },
 });

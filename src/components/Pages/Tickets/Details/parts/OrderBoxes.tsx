@@ -72,7 +72,8 @@ const RightAlignedRow = ({ label, amount }: { label: string; amount: string }) =
 const styles = StyleSheet.create({
   item: { alignItems: 'center' },
   bold: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 14 },
-  name: { flex: 1 },
+  // Without `minWidth`, a browser lets a long part number run out of the card.
+  name: { flex: 1, minWidth: 0 },
   amountRow: { justifyContent: 'flex-end' },
   amount: { minWidth: 92, textAlign: 'right' },
 });

@@ -3,6 +3,7 @@ import { usePalette } from '../usePalette';
 import { BorderLabel } from './ChoiceField';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
+import { secondTap } from '@/platform/secondTap';
 import type { FileUpload } from '@/services/tickets/protocolsServices';
 
 interface Props {
@@ -13,6 +14,13 @@ interface Props {
 
 export function PhotosField({ attachments, onPick, onChange }: Props) {
   const { background, border, text, icons } = usePalette();
+
+  function remove(removed: FileUpload): void {
+    // The next photo's button moves to where this one was.
+    secondTap.ignore();
+    onChange(attachments.filter((each) => each !== removed));
+  }
+
   return (
     <>
       <View style={[styles.box, { borderColor: border.field }]}>
@@ -27,16 +35,16 @@ export function PhotosField({ attachments, onPick, onChange }: Props) {
             Selecionar arquivos
           </Text>
         </Pressable>
-        {attachments.map(({ name }, at) => (
+        {attachments.map((attachment, at) => (
           <View key={at} style={[styles.row, { backgroundColor: background.listItem }]}>
             <Icon set="feather" name="paperclip" size={18} color={icons.paperclip} />
             <Text color={text.primary} size={14} numberOfLines={1} style={styles.name}>
-              {name}
+              {attachment.name}
             </Text>
             <Pressable
               role="button"
-              aria-label={`Remover ${name}`}
-              onPress={() => onChange(attachments.filter((_each, index) => index !== at))}
+              aria-label={`Remover ${attachment.name}`}
+              onPress={() => remove(attachment)}
               style={styles.remove}
             >
               <Icon set="feather" name="trash-2" size={20} color={text.error} />
