@@ -89,7 +89,7 @@ function BannerCard({ panel, width, height, place, isCopy, theme }: CardProps) {
         />
       </Pressable>
       {panel.bannerType === 'double_buttons' && (
-        <View style={[styles.buttons, { maxWidth: width - 2 * BUTTONS_SIDE }]}>
+        <View style={styles.buttons}>
           {[first, second].map((button, at) => (
             <Pressable
               key={at}
@@ -102,9 +102,7 @@ function BannerCard({ panel, width, height, place, isCopy, theme }: CardProps) {
               ]}
               onPress={() => button?.redirect?.value && follow(button.redirect, button)}
             >
-              <Text numberOfLines={1} style={[styles.caption, !at && styles.onLime]}>
-                {button?.text ?? ''}
-              </Text>
+              <Text style={[styles.caption, !at && styles.onLime]}>{button?.text ?? ''}</Text>
             </Pressable>
           ))}
         </View>
@@ -114,7 +112,6 @@ function BannerCard({ panel, width, height, place, isCopy, theme }: CardProps) {
 }
 
 const RADIUS = 24;
-const BUTTONS_SIDE = 25;
 
 const styles = StyleSheet.create({
   row: { paddingVertical: 8 },
@@ -125,9 +122,12 @@ const styles = StyleSheet.create({
   buttons: {
     position: 'absolute',
     bottom: 20,
-    left: BUTTONS_SIDE,
+    left: 25,
+    right: 25,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: 12,
+    pointerEvents: 'box-none',
   },
   button: { flexShrink: 1, padding: 10, borderRadius: 40, backgroundColor: colors.white },
   lime: { backgroundColor: colors.greenLime },
