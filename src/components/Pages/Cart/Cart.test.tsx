@@ -289,6 +289,19 @@ describe('the delivery', () => {
     expect(shipped()).toBe('Econômica: Avenida Paulista');
   });
 
+  test('does not open the payment page after the customer has left the cart', async () => {
+    await openCart([MOUSE], adult);
+    await untilQuoted(4);
+    await fireEvent.press(options()[0]!);
+    const profile = sandbox.hold('clientProfileData');
+    await fireEvent.press(proceed());
+    await profile.arrived;
+    await act(async () => navigationRef.navigate('user'));
+    profile.release();
+    await settled();
+    expect(navigationRef.getCurrentRoute()?.name).toBe('user');
+  });
+
   test('is in the stored order form even when the reload after the choice fails', async () => {
     await openCart([MOUSE], adult, (filled) => {
       filled.profile = { email: adult.email };

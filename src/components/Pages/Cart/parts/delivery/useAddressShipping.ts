@@ -49,7 +49,8 @@ export function useAddressShipping(props: AddressShippingProps, navigation: AppN
       // Wait for the choice's post: it may still be running, and may fail.
       await inDeliveryTurn(() => addUserData(userData));
       setIsBusy(false);
-      if (isChosen(useLoginSession.getState().shippingAddress)) {
+      // The customer may have left the cart while the requests ran.
+      if (navigation.isFocused() && isChosen(useLoginSession.getState().shippingAddress)) {
         navigation.navigate('checkout', { screen: 'PaymentSelect' });
       }
     },
