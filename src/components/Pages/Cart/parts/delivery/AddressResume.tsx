@@ -54,7 +54,7 @@ export function AddressResume(props: Props) {
       </Text>
       {complement ? <Text style={styles.line}>{complement}</Text> : null}
       <Text style={styles.line}>
-        CEP {postalCode} - {city}/{state}
+        CEP {postalCode || 'não informado'} - {city}/{state}
       </Text>
       {isLoading ? (
         <ShippingOptionsSkeleton />

@@ -36,7 +36,7 @@ export function ItemPrice({ line, record, isKit }: Props) {
         {isKit && <Text style={styles.capitals}>No Kit: </Text>}
         {formatPriceReal(isKit ? sellingPrice : price)}
       </Text>
-      <Text style={styles.small}>em até {count}x sem juros</Text>
+      {count !== '-' && <Text style={styles.small}>em até {count}x sem juros</Text>}
       <Text style={styles.pix}>
         ou {formatPriceReal(pixPercent === undefined ? sellingPrice : pixPrice)} no PIX
       </Text>
