@@ -52,6 +52,11 @@ test('refused card, then Pix', async ({ page, shop, context }) => {
   await page.keyboard.type('1249');
   await page.keyboard.type('123');
   await page.getByRole('button', { name: /^1x de/ }).click();
+  await page.getByRole('radio', { name: /^3x/ }).hover();
+  // The second tap of a double tap must not mark the offer that is now under the finger.
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await expect(page.getByRole('radio', { name: /^1x/ })).toBeChecked();
   await page.getByRole('radio', { name: /^3x/ }).click();
   await page.getByRole('button', { name: 'Selecionar' }).click();
   await finish(page).click();

@@ -30,7 +30,9 @@ export function AppliedCode({ text, kind, onRemove }: Props) {
       <ReadAloud accessible role="alert" aria-label={words} text={words} style={styles.chip}>
         <Icon set="community" name="tag-outline" size={18} color={colors.white} />
         <View style={styles.divider} />
-        <Text style={styles.code}>{text}</Text>
+        <Text numberOfLines={1} style={styles.code}>
+          {text}
+        </Text>
       </ReadAloud>
       {isRemoving ? (
         <ActivityIndicator
