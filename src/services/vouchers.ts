@@ -1,3 +1,4 @@
+import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 
@@ -23,11 +24,13 @@ export async function checkVoucher(
     taxes: 0,
     itemsTotal: 0,
   };
-  const { data } = await apiClient.post<VoucherRecord[]>(
-    `${ADMIN_API}/giftcardusing`,
-    { cart, client: { id: '', email: '', document } },
-    { timeout: 30_000 },
-  );
+  const { data } = await apiClient
+    .post<VoucherRecord[]>(
+      `${ADMIN_API}/giftcardusing`,
+      { cart, client: { id: '', email: '', document } },
+      { timeout: 30_000 },
+    )
+    .then(rejectHtml);
   return Array.isArray(data) ? data : [];
 }
 
