@@ -1,5 +1,5 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CustomSelect } from './CustomSelect';
 import { CloseButton } from '@/components/Shared/CloseButton';
@@ -59,6 +59,13 @@ export function ModalPontivaRedirec({ isOpen, setModalRedirecOpen }: Props) {
     navigation.navigate('home', { screen: 'initial' });
     await handleLogout();
   });
+
+  // A browser's back button leaves the screen, and hides the dialog with it.
+  const isFocused = useIsFocused();
+  const logOut = useEffectEvent(handleSuccessOk);
+  useEffect(() => {
+    if (isDeleted && !isFocused) void logOut();
+  }, [isDeleted, isFocused]);
 
   function close() {
     if (isDeleted) void handleSuccessOk();
