@@ -27,6 +27,7 @@ test('hearts tapped quickly are all kept, and shown to whoever logs in', async (
   await expect(page.getByRole('heading', { name: names[0] })).toBeVisible();
   await page.getByRole('button', { name: 'Voltar' }).click();
 
-  await taken(page).first().click();
+  // The second tap must not remove the product that moves up.
+  await taken(page).first().dblclick();
   await expect(taken(page)).toHaveCount(2);
 });

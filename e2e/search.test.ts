@@ -131,7 +131,7 @@ test('removing a product from the history removes only that one', async ({ page,
     await press(page, 'Pesquisar');
     await expect(remove).toHaveCount(before + 1);
   }
-  await remove.first().click();
+  await remove.first().dblclick();
   await expect(remove).toHaveCount(1);
   await openSearch(page);
   await expect(page.getByRole('button', { name: other!.productName })).toBeVisible();

@@ -31,7 +31,8 @@ export function FilterOption({ label, isMarked, onPress }: SheetOption) {
 
 const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.lightGray },
-  label: { flexShrink: 1, color: colors.subtitle, fontSize: 15 },
+  // Without `minWidth` a browser doesn't break a long word, which pushes the box out of the sheet.
+  label: { flexShrink: 1, minWidth: 0, color: colors.subtitle, fontSize: 15 },
   marked: { fontFamily: fonts.semibold },
   box: {
     width: 16,

@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     paddingRight: 4,
   },
   title: { fontFamily: fonts.heading, fontSize: 20 },
-  groupName: { flexShrink: 1, color: colors.blackGray, fontSize: 15 },
+  groupName: { flexShrink: 1, minWidth: 0, color: colors.blackGray, fontSize: 15 },
   openName: { color: colors.subtitle, fontFamily: fonts.semibold },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.primaryColor },
   footer: { flexDirection: 'row', gap: 10, padding: 16 },

@@ -8,10 +8,11 @@ export const filterLayout = StyleSheet.create({
   body: { flex: 1, flexDirection: 'row' },
   groups: { flexGrow: 0, flexBasis: '44%', backgroundColor: '#F7F7F7' },
   group: {
-    height: isTall ? 100 : 64,
+    minHeight: isTall ? 100 : 64,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
+    paddingVertical: 8,
     paddingHorizontal: 12,
     borderLeftWidth: 4,
     borderLeftColor: colors.primaryColor,
