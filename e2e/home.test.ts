@@ -66,6 +66,8 @@ test('banners lead to a product, a page, a collection and a category', async ({ 
 
 test('the banners respond to mouse and arrow keys, and autoplay', async ({ page }) => {
   await page.clock.install();
+  // Without autoplay until the last part.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   await page.goto('/');
   const inPlace = (place: number) =>
     expect.poll(async () => Math.round((await banner(page, place).boundingBox())!.x)).toBe(16);
@@ -85,6 +87,7 @@ test('the banners respond to mouse and arrow keys, and autoplay', async ({ page 
   await inPlace(4);
 
   // Autoplay runs while nothing holds the carousel, unless reduced motion is set.
+  await page.emulateMedia({ reducedMotion: 'no-preference' });
   await page.clock.pauseAt(Date.now() + 10_000);
   await page.mouse.move(0, 0);
   await banner(page, 2).blur();
