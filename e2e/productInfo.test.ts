@@ -12,7 +12,10 @@ test('a guest reads the questions, logs in and asks one', async ({ page, shop })
   const total = shop.state.reviews.questionsOn(product).length;
   await page.goto('/produto/103000');
   await expect(cards).toHaveCount(2);
-  await link(page, 'Ver todas as perguntas').click();
+  // At the bottom edge, the price bar could slide over the link during the click.
+  const all = link(page, 'Ver todas as perguntas');
+  await all.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  await all.click();
   await expect(page).toHaveURL('/produto/103000/perguntas');
   await expect(cards).toHaveCount(5);
 
