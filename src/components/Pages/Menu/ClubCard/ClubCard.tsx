@@ -20,7 +20,8 @@ interface Props {
 
 export function ClubCard({ navigation, onSignUp }: Props) {
   const email = useLogin(({ userData }) => userData && userData.email);
-  const isRestoring = useLogin(({ userToken, isLoading }) => userToken !== '' && isLoading);
+  const isGuest = useLogin(({ userToken }) => !userToken);
+  const isRestoring = useLogin((session) => session.isLoading);
   const isInFront = useIsInFront();
   // Loads again at every return to the menu.
   const { data: levels, isLoading } = useLoad(
@@ -40,7 +41,7 @@ export function ClubCard({ navigation, onSignUp }: Props) {
     </NorvButton>
   );
 
-  if (!email && !isRestoring) {
+  if (!email && isGuest) {
     return (
       <Card>
         <View style={styles.tiles}>

@@ -6,6 +6,8 @@ import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { Text } from '@/components/Shared/Text';
+import { checkLogin } from '@/contexts/Login/checkLogin';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
@@ -20,15 +22,19 @@ const WINDOW_ICONS = { terms: 'file-text', history: 'clock' } as const;
 export function PointsHeader({ isLogged, points, onOpen }: Props) {
   const { customerData, isLoading, hasFailed, handleCustomerData } = points;
   const openLogin = useOpenLogin();
+  // The session of a customer whose record has not loaded, or could not be loaded.
+  const hasSession = useLogin(({ userToken }) => userToken !== '');
+  const isRestoring = useLogin((session) => session.isLoading) && hasSession && !isLogged;
+  const retry = isLogged ? handleCustomerData : hasSession ? checkLogin : undefined;
   const windows: WindowType[] = isLogged ? ['terms', 'history'] : ['terms'];
 
   return (
     <View style={styles.header}>
-      {isLogged && (customerData || !hasFailed) ? (
+      {isRestoring || (isLogged && (customerData || !hasFailed)) ? (
         <>
           <Text style={styles.text}>Você tem</Text>
           <View style={styles.balanceBox}>
-            {isLoading ? (
+            {isLoading || isRestoring ? (
               <Shimmer width={110} height={40} radius={8} />
             ) : (
               <Text style={styles.balance}>{customerData?.PointsBalance}</Text>
@@ -46,9 +52,9 @@ export function PointsHeader({ isLogged, points, onOpen }: Props) {
             isPrimary={false}
             uppercase
             padding="0 32px"
-            onPress={isLogged ? handleCustomerData : openLogin}
+            onPress={retry ?? openLogin}
           >
-            {isLogged ? 'Tentar novamente' : 'Acessar'}
+            {retry ? 'Tentar novamente' : 'Acessar'}
           </NorvButton>
         </>
       )}
