@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { advanceClock } from '../../test/advanceClock';
+import { settled } from '../../test/settled';
 import * as bridge from './marketingBridge';
 import { calls, clearCalls } from './vendors/calls';
 import { marketingAutomation, type Callback } from './vendors/marketingAutomation';
@@ -45,6 +46,8 @@ test('an SDK that never answers does not hold up a logout', async () => {
   const logout = bridge.logoutUserInsider();
   await advanceClock(5000);
   expect(await logout).toBeNull();
+  // The error log's requests must not run into the next test.
+  await settled();
 });
 
 test('logs the customer in, then sets the attributes', async () => {
