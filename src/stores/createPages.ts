@@ -30,7 +30,10 @@ export interface Pages<Item> {
   /** Set when the latest request failed. No items and no error means that the list is empty. */
   error?: unknown;
   failedAt?: number;
-  /** Requests the page after the last one loaded. While a request runs, it only waits for that. */
+  /**
+   * Requests the page after the last one loaded, after the reload if one is running. While another
+   * page is being loaded, it only waits for that.
+   */
   loadNext(): Promise<void>;
   /** `loadNext` for `onEndReached`: see `canLoadOnScroll`. */
   loadOnScroll(): void;
@@ -49,9 +52,14 @@ export const canLoadOnScroll = ({ pages, failedAt }: Pages<unknown>): boolean =>
 
 /**
  * One list, loaded page by page. Another filter, order or customer gets a store of its own, so a
- * late response to the former one reaches nobody. Screens use `usePages`.
+ * late response to the former one reaches nobody. With a known `firstPage`, it starts with that.
+ * Screens use `usePages`.
  */
-export function createPages<Item>(load: LoadPage<Item>, keyOf?: KeyOf<Item>) {
+export function createPages<Item>(
+  load: LoadPage<Item>,
+  keyOf?: KeyOf<Item>,
+  firstPage?: Page<Item>,
+) {
   let latest = 0;
   let lastRequestedPage = 1;
   let running: Promise<void> | undefined;
@@ -60,15 +68,26 @@ export function createPages<Item>(load: LoadPage<Item>, keyOf?: KeyOf<Item>) {
     items: [],
     total: 0,
     isLast: false,
-    pages: 0,
+    ...firstPage,
+    pages: firstPage ? 1 : 0,
     ...IDLE,
-    loadNext: async () => running ?? (get().isLast ? undefined : start(get().pages + 1)),
+    loadNext,
     loadOnScroll() {
       if (canLoadOnScroll(get())) void get().loadNext();
     },
     reload: () => start(1),
     retry: async () => (get().error ? start(lastRequestedPage) : undefined),
   }));
+
+  async function loadNext(): Promise<void> {
+    const { isReloading, isLast, pages } = store.getState();
+    if (isReloading) {
+      // `onEndReached` does not fire again when the reload returns as many items as before.
+      await running;
+      return store.getState().error ? undefined : loadNext();
+    }
+    return running ?? (isLast ? undefined : start(pages + 1));
+  }
 
   function start(page: number): Promise<void> {
     const request = ++latest;

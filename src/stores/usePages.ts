@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
-import { createPages, type KeyOf, type LoadPage, type Pages } from './createPages';
+import { createPages, type KeyOf, type LoadPage, type Page, type Pages } from './createPages';
 import { useCustomerKey, useKeyed } from './useLoad';
 
 export type { Page, Pages } from './createPages';
@@ -9,6 +9,8 @@ interface Options<Item> {
   keyOf?: KeyOf<Item>;
   /** Starts over when the customer changes, and requests nothing while nobody is logged in. */
   forCustomer?: boolean;
+  /** The first page from an earlier visit: it is shown at once and loaded again. */
+  firstPage?: Page<Item>;
 }
 
 const loadNothing = async () => ({ items: [], isLast: true });
@@ -26,19 +28,20 @@ const loadNothing = async () => ({ items: [], isLast: true });
 export function usePages<Item>(
   load: LoadPage<Item> | false | null | undefined,
   inputs: readonly unknown[],
-  { keyOf, forCustomer }: Options<Item>,
+  { keyOf, forCustomer, firstPage }: Options<Item>,
 ): Pages<Item> {
   const customer = useCustomerKey(forCustomer);
   const isEnabled = Boolean(load) && customer !== '';
   const store = useKeyed(() => {
-    const pages = createPages<Item>((isEnabled && load) || loadNothing, keyOf);
+    const pages = createPages<Item>((isEnabled && load) || loadNothing, keyOf, firstPage);
     // The first render comes before the first request and must not look like an empty list.
-    pages.setState({ isLoading: isEnabled, isLast: !isEnabled });
+    if (!firstPage) pages.setState({ isLoading: isEnabled, isLast: !isEnabled });
     return pages;
   }, [isEnabled, customer, ...inputs]);
 
   useEffect(() => {
-    if (!store.getState().pages) void store.getState().loadNext();
+    const { pages, loadNext, reload } = store.getState();
+    void (pages ? reload() : loadNext());
   }, [store]);
 
   return useStore(store);

@@ -130,3 +130,16 @@ test('a failed first load offers a retry and does not claim that nothing was fou
   await press('button', 'Tentar novamente');
   expect(await shown()).not.toEqual([]);
 });
+
+test('a listing opened before shows its products at once, and then the current ones', async () => {
+  const { unmount } = await open({});
+  const before = await shown();
+  await unmount();
+
+  const search = sandbox.hold('/products/search');
+  sandbox.fault('/products/search', { status: 200, body: [] });
+  await open({});
+  expect(await shown()).toEqual(before);
+  search.release();
+  await waitFor(() => expect(screen.queryByLabelText(/^Favoritar /)).toBeNull());
+});

@@ -34,6 +34,9 @@ export function useCategoryListing({
     },
     [listing, choice],
   );
+  const { parentId, id, content } = chip ?? item;
+  const listingKey =
+    isMoreLink || recent ? undefined : JSON.stringify([isKitLook, parentId, id, content, choice]);
 
   /** A second tap on the selected chip deselects it, like "Todos". */
   const refreshContent = useCallback(
@@ -47,7 +50,7 @@ export function useCategoryListing({
   );
 
   return {
-    ...useProductPages(load),
+    ...useProductPages(load, listingKey),
     choice,
     isFromFilterMenu,
     setChoice(next: Choice) {
