@@ -203,9 +203,16 @@ test('a company without orders gets its prefill from the list and sees its new t
   await button(page, 'Voltar').click();
   await expect(page.getByText('Encontramos 2 protocolos de atendimento')).toBeVisible();
 
-  // The customer goes back to the list while the next ticket is being sent.
+  // A second ticket with the same content that fails is not taken for the first.
   await button(page, 'Abrir novo protocolo').click();
-  await button(page, 'Selecione um assunto').click();
+  await chooseSubject(page, 'Nota Fiscal');
+  shop.fault(CREATE, { status: 500, times: 1 });
+  await button(page, 'Enviar solicitação').click();
+  await expect(page.getByText('Por favor, tente novamente')).toBeVisible();
+  await button(page, 'Voltar').click();
+
+  // The customer goes back to the list while the next ticket is being sent.
+  await button(page, 'Nota Fiscal').click();
   await button(page, 'Troca').click();
   await expect(page.getByText('Escolha um assunto')).toBeHidden();
   const creation = shop.hold(CREATE, { at: 'request' });

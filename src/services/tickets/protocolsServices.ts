@@ -70,7 +70,7 @@ interface PageQuery {
   business_type?: BusinessType;
 }
 
-interface Created {
+export interface Created {
   message?: { params?: ProtocolId[] };
   id?: ProtocolId;
   protocol?: ProtocolId;

@@ -93,20 +93,24 @@ beforeEach(async () => {
 
 afterEach(snackbars.dismiss);
 
-test('a registered CPF offers the login; a failed search blocks the step until it is repeated', async () => {
+test('a registered CPF offers the login; a failed search is repeated by the press', async () => {
   await openCpfStep({ 'CPF*': customers.manyOrders.record.document });
   expect(screen.getByText('CPF já cadastrado')).toBeOnTheScreen();
   expect(screen.getByText('Realize o login ou recupere a senha')).toBeOnTheScreen();
   expect(button('Continuar')).toBeDisabled();
 
-  sandbox.fault('search/document', { status: 500, times: 1 });
+  sandbox.fault('search/document', { status: 500, times: 2 });
   await fill({ 'CPF*': newcomer.cpf });
   expect(screen.queryByText(/CPF já cadastrado|Realize o login/)).toBeNull();
-  expect(button('Continuar')).toBeDisabled();
-
-  await fireEvent(screen.getByLabelText('CPF*'), 'blur');
+  await press('Continuar');
+  await screen.findByText(SERPRO_UNAVAILABLE_MESSAGE);
   await settled();
-  expect(button('Continuar')).toBeEnabled();
+  expect(routeName()).toBe('signupcpf');
+  expect(sandbox.requests('cpf/consultas')).toEqual([]);
+
+  await press('Continuar');
+  await settled();
+  expect(routeName()).toBe('signup');
 });
 
 test('the CPF step stops at a typed minor, an unavailable registry, a late response and a minor in the registry', async () => {

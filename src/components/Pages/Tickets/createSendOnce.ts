@@ -1,28 +1,64 @@
 import { clock } from '@/utils/clock';
 
-/**
- * For a request that would create a duplicate if it were repeated after a lost response. `find` asks
- * the back end for what has arrived since a time: after a failure, and before each retry. Create a
- * new function once everything has been sent.
- */
-export function createSendOnce() {
-  let failedSince: number | undefined;
+/** A new ticket or an answer. */
+interface Content {
+  subject?: string[];
+  order_id?: string;
+  message?: string;
+  attachments: { name?: string }[];
+}
 
-  return async function sendOnce<Result>(
+interface Attempt<Result> {
+  exact: string;
+  shown: string;
+  since: number;
+  sent?: { result: Result };
+}
+
+/** What the back end's records tell of a request: neither its contact data nor a photo's content. */
+export const shownPart = ({ subject, order_id, message, attachments }: Content) =>
+  JSON.stringify([subject, order_id, message, attachments.map(({ name }) => name)]);
+
+/**
+ * For requests that would create a duplicate if they were repeated after a lost response. `find` asks
+ * the back end what has arrived since a time: after a failure, and before exactly the same content is
+ * sent again. If an earlier request looks the same there, this one counts as not arrived.
+ */
+export function createSendOnce<Result>() {
+  let attempts: Attempt<Result>[] = [];
+
+  async function sendOnce(
+    content: Content,
     send: () => Promise<Result>,
-    find: (since: number) => Promise<Result | false | undefined>,
+    find: (since: number) => Promise<Result | undefined>,
   ): Promise<Result> {
-    const since = failedSince ?? clock.now();
-    const findSent = () => find(since).catch(() => undefined);
-    const earlier = failedSince && (await findSent());
-    if (earlier) return earlier;
-    try {
-      return await send();
-    } catch (error) {
-      failedSince = since;
-      const arrived = await findSent();
-      if (arrived) return arrived;
-      throw error;
+    const exact = JSON.stringify(content);
+    const shown = shownPart(content);
+    const others = attempts.filter((attempt) => attempt.exact !== exact);
+    const earlier = attempts.find((attempt) => attempt.exact === exact);
+    const attempt = earlier ?? { exact, shown, since: clock.now() };
+    if (!earlier) attempts.push(attempt);
+
+    async function findSent() {
+      if (others.some((other) => other.shown === shown)) return undefined;
+      const result = await find(attempt.since).catch(() => undefined);
+      return result && { result };
     }
+
+    if (earlier) attempt.sent ??= await findSent();
+    if (attempt.sent) return attempt.sent.result;
+    try {
+      attempt.sent = { result: await send() };
+    } catch (error) {
+      attempt.sent = await findSent();
+      if (!attempt.sent) throw error;
+    }
+    return attempt.sent.result;
+  }
+
+  return {
+    sendOnce,
+    /** Call when everything has been sent. The same content may then be sent anew. */
+    forgetSent: () => (attempts = attempts.filter(({ sent }) => !sent)),
   };
 }

@@ -41,7 +41,6 @@ function CpfForm(screen: ScreenProps<'signupcpf'>) {
         hint="123.125.584-87"
         keyboardType="numeric"
         notice={isRegistered ? REGISTERED_CPF_MESSAGE : step.refusal}
-        onBlur={step.retrySearch}
         onSubmitEditing={() => focusField(control, 'birthDate')}
       />
       <SignUpField

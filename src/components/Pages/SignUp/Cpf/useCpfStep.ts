@@ -37,7 +37,12 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
   const [document, birthDate] = useWatch({ control, name: ['document', 'birthDate'] });
 
   // While the search runs or after it failed, the CPF is neither free nor registered.
-  const { data: found, error, reload } = useLoad(() => checkCPF(document), [document]);
+  const latest = useRef<Awaited<ReturnType<typeof checkCPF>>>(undefined);
+  const search = useLoad(() => checkCPF(document), [document], {
+    onSuccess: (records) => (latest.current = records),
+    onError: () => (latest.current = undefined),
+  });
+  const found = search.data;
   const isFree = Array.isArray(found) && found.length === 0;
   const isRegistered = Array.isArray(found) && found.length > 0;
 
@@ -59,6 +64,12 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
     const editsBefore = edits.current;
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
+    if (search.error) {
+      await search.reload();
+      if (edits.current !== editsBefore) return;
+      if (!latest.current) return handleRequestError(SERPRO_UNAVAILABLE_MESSAGE);
+      if (latest.current === true || latest.current.length) return;
+    }
     const result = await consultCPF(values.document, birth);
     if (edits.current !== editsBefore) return;
     if (result.status === 'unavailable') return reportUnavailable(result.reason);
@@ -79,9 +90,9 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
     isRegistered,
     refusal,
     isSubmitting,
-    /** A failed search shows no message, so leaving the field must be enough to repeat it. */
-    retrySearch: () => void (error && reload()),
-    canContinue: isFree && !refusal && Object.keys(formState.errors).length === 0,
+    /** Also after a failed search, which the press repeats. */
+    canContinue:
+      (isFree || Boolean(search.error)) && !refusal && Object.keys(formState.errors).length === 0,
     submit: () => void handleSubmit(submit)(),
     openLogin: () => navigation.navigate('login', { backTo, back }),
   };

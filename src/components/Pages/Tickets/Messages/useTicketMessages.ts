@@ -52,11 +52,12 @@ export function useAnswer(
   const alertFailure = useTicketAlert();
   const [text, setText] = useState('');
   const [photo, setPhoto] = useState<SelectedPhoto>();
-  const sendOnce = useRef(createSendOnce());
+  const { sendOnce, forgetSent } = useRef(createSendOnce<boolean>()).current;
   const send = (answer: Answer) =>
-    sendOnce.current(
+    sendOnce(
+      answer,
       () => protocolsServices.sendAnswer({ ticketId, ...answer }).then(() => true),
-      () => hasArrived(answer),
+      async () => (await hasArrived(answer)) || undefined,
     );
   const hasText = text.trim() !== '';
   const canSend = hasText || photo !== undefined;
@@ -71,7 +72,7 @@ export function useAnswer(
       if (isSameCustomer()) alertFailure(error, 'Não foi possível enviar a mensagem.');
       return;
     }
-    sendOnce.current = createSendOnce();
+    forgetSent();
     const attachments = photo && [{ name: photo.name, localBase64: photo.base64 }];
     const date = new Date(clock.now()).toISOString();
     append({ agent: 'CLIENT', date, message: text, attachments });

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { createSendOnce } from '../createSendOnce';
+import { createSendOnce, shownPart } from '../createSendOnce';
 import type { TicketForm } from './useTicketForm';
 import type { ScreenProps } from '@/navigation/params';
 import { captcha } from '@/platform/captcha';
@@ -8,6 +8,7 @@ import { notifications } from '@/platform/notifications';
 import { sendLog } from '@/services/sendLog';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import {
+  getMessageAttachments,
   getProtocolMessages,
   getProtocolsFromResponse,
   type ProtocolId,
@@ -15,6 +16,7 @@ import {
 } from '@/services/tickets/protocolRecords';
 import { protocolsAuthService } from '@/services/tickets/protocolsAuthService';
 import {
+  type Created,
   createdProtocolId,
   type NewProtocolBody,
   protocolsServices,
@@ -26,10 +28,9 @@ import { useSubmit } from '@/utils/useSubmit';
 
 const CAPTCHA_TIMEOUT_MS = 60_000;
 
-const bodyOf = (
-  { values, businessType, purchaseType }: TicketForm,
-  recaptchatoken = '',
-): NewProtocolBody => ({
+type TicketContent = Omit<NewProtocolBody, 'recaptchatoken'>;
+
+const contentOf = ({ values, businessType, purchaseType }: TicketForm): TicketContent => ({
   name: values.name,
   email: values.email,
   phone: values.phone,
@@ -42,27 +43,32 @@ const bodyOf = (
   channel: 'FALE_CONOSCO_APP',
   business_type: businessType,
   purchase_type: businessType === 'B2B' ? purchaseType : null,
-  recaptchatoken,
 });
 
 /** How far the back end's clock may be behind the device's. */
 const CLOCK_DIFFERENCE_MS = 60_000;
 
-/** A ticket with the same content that was created since then. */
-async function findCreated(body: NewProtocolBody, since: number) {
-  const { business_type, subject, order_id, message } = body;
+/** Tickets that the customer knows of. The next one may have the same content. */
+const reportedIds = new Set<string>();
+
+/** A ticket with this content that was created since then and has not been reported yet. */
+async function findCreated(content: TicketContent, since: number) {
   const page = await protocolsAuthService.withAuthRetry((token) =>
-    protocolsServices.getProtocolsPage({ token, business_type }),
+    protocolsServices.getProtocolsPage({ token, business_type: content.business_type }),
   );
-  const created = getProtocolsFromResponse(page).find(
-    (ticket) =>
-      ticket.subject === subject[0] &&
-      ticket.orderId === order_id &&
-      parseIsoDate(ticket.creationDate).getTime() > since - CLOCK_DIFFERENCE_MS,
+  const recent = getProtocolsFromResponse(page).filter(
+    ({ id, creationDate }) =>
+      !reportedIds.has(`${id}`) &&
+      parseIsoDate(creationDate).getTime() > since - CLOCK_DIFFERENCE_MS,
   );
-  if (!created) return undefined;
-  const [first] = getProtocolMessages(await protocolsServices.getProtocol(created.id));
-  return (first?.message ?? '') === message ? { id: created.id } : undefined;
+  for (const { id, subject = '', orderId } of recent) {
+    const [first = {}] = getProtocolMessages(await protocolsServices.getProtocol(id));
+    const { message = '' } = first;
+    const attachments = getMessageAttachments(first);
+    const shown = shownPart({ subject: [subject], order_id: orderId, message, attachments });
+    if (shown === shownPart(content)) return { id };
+  }
+  return undefined;
 }
 
 /** Never rejects. */
@@ -82,7 +88,7 @@ export function useCreateProtocol(
   // One token serves every attempt of this screen, and the back end also accepts none.
   const { data: captchaToken } = useLoad(() => captcha.formToken(CAPTCHA_TIMEOUT_MS), []);
 
-  const sendOnce = useRef(createSendOnce());
+  const { sendOnce, forgetSent } = useRef(createSendOnce<Created>()).current;
 
   // The customer can go back while the request runs. An alert then reports the outcome.
   const isOpen = () => navigation.getState().routes.some(({ key }) => key === route.key);
@@ -90,12 +96,14 @@ export function useCreateProtocol(
   return useSubmit(async () => {
     if (form.problem) return showDialog({ title: 'Erro', text: form.problem });
     const isSameCustomer = sameCustomer();
-    const body = bodyOf(form, captchaToken);
+    const content = contentOf(form);
     let protocol: ProtocolId | undefined;
     try {
-      const created = await sendOnce.current(
+      const body = { ...content, recaptchatoken: captchaToken ?? '' };
+      const created = await sendOnce(
+        content,
         () => protocolsServices.createFaleConoscoProtocol(body),
-        (since) => findCreated(body, since),
+        (since) => findCreated(content, since),
       );
       protocol = createdProtocolId(created);
     } catch {
@@ -106,9 +114,12 @@ export function useCreateProtocol(
         : showDialog({ title: 'Erro', text });
     }
     if (!isSameCustomer()) return undefined;
-    sendOnce.current = createSendOnce();
+    forgetSent();
     form.clearRequest();
-    if (protocol) void registerCreatedProtocol(protocol, body.email);
+    if (protocol) {
+      reportedIds.add(`${protocol}`);
+      void registerCreatedProtocol(protocol, content.email);
+    }
     if (isOpen()) return navigation.navigate('FinishedFlow', { protocol });
     events.emit(TICKET_CREATED_LATE_EVENT);
     return showDialog({ title: 'Protocolo aberto' });
