@@ -22,6 +22,7 @@ type WithBack = { back?: BackTarget };
 /** The screen from which the login stack was opened. */
 export type LoginStackOrigin = {
   drawerRoute: keyof RootParams;
+  /** The tab, or the screen itself in a full-screen stack, which has no tabs. */
   tab: string;
   screen?: string;
   params?: object;

@@ -5,7 +5,8 @@ import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
 
 const ACCOUNT = 'duvozuredare';
-const PORTAL_TIMEOUT_MS = 15000;
+/** A receiver that never answers must not keep a request open for good. */
+const TIMEOUT_MS = 15000;
 
 /** The checkout step that the shopper has reached. */
 export type CartStep = 'DEFAULT' | 'SHIPPING' | 'PAYMENT';
@@ -70,6 +71,7 @@ const postOmnichat = (payload: AbandonedCartPayload) =>
   http.post(buildSettings.ABANDONED_CARTS_URL, payload, {
     headers,
     params: { retailerId: buildSettings.ABANDONED_CARTS_RETAILER_ID, accountName: ACCOUNT },
+    timeout: TIMEOUT_MS,
   });
 
 const postPontiva = (payload: AbandonedCartPayload) =>
@@ -79,7 +81,7 @@ const postPontiva = (payload: AbandonedCartPayload) =>
     {
       headers,
       params: { account_name: ACCOUNT, access_token: buildSettings.ABANDONED_CARTS_PORTAL_TOKEN },
-      timeout: PORTAL_TIMEOUT_MS,
+      timeout: TIMEOUT_MS,
     },
   );
 

@@ -78,7 +78,7 @@ async function postProducts(products: CatalogProduct[]) {
   const lineOf = (product: CatalogProduct) =>
     items.find(({ productId }) => productId === product.productId);
   for (const line of products.map(lineOf)) {
-    if (line) void reportCart(await raiseLine(items.indexOf(line), line.quantity));
+    if (line) reportCart(await raiseLine(items.indexOf(line), line.quantity));
   }
   const newProducts = products.filter((product) => !lineOf(product));
   const form = newProducts.length ? await addNewLines(newProducts) : undefined;
@@ -119,5 +119,5 @@ export async function handleAddProductsInCart(products: CatalogProduct[]): Promi
 
   const form = await whileLoadingCart(() => inTurn(() => add(products)));
   if (products[0]) reportAdded(products[0]);
-  if (form) await reportCart(form);
+  if (form) reportCart(form);
 }

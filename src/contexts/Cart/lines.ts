@@ -38,7 +38,7 @@ async function change(index: number, work: (index: number) => Promise<OrderForm>
     const currentIndex = indexOfLine(currentForm(), line);
     return currentIndex < 0 ? undefined : work(currentIndex);
   });
-  if (form) await reportCart(form);
+  if (form) reportCart(form);
 }
 
 export const increaseItem = (index: number, quantity: number) =>

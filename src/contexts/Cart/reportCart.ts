@@ -3,8 +3,11 @@ import { isGuest } from './isGuest';
 import { omnichatService, type CartStep } from '@/services/abandonedCart';
 import type { OrderForm } from '@/services/orderForm';
 
-/** Sends the abandoned-cart event for a logged-in customer, none for a guest. Never rejects. */
-export async function reportCart(form: OrderForm, step?: CartStep): Promise<void> {
+/**
+ * Sends the abandoned-cart event for a logged-in customer, none for a guest. Returns at once: the
+ * shopper never waits for the marketing services.
+ */
+export function reportCart(form: OrderForm, step?: CartStep): void {
   const { userData } = useLoginSession.getState();
   if (!userData || !userData.email || !form.orderFormId) return;
   const { email, firstName, lastName, document, corporateDocument, phone, businessPhone } =
@@ -16,7 +19,7 @@ export async function reportCart(form: OrderForm, step?: CartStep): Promise<void
     document: document || corporateDocument || undefined,
     homePhone: phone || businessPhone || '',
   };
-  await omnichatService.sendAbandonedCart(form, customer, step);
+  void omnichatService.sendAbandonedCart(form, customer, step);
 }
 
 /**
@@ -33,6 +36,6 @@ export function reportEmptiedCart(form: OrderForm): void {
     if (!isKnown || !isPending) return;
     isPending = false;
     unsubscribe();
-    await reportCart({ ...form, items: [], value: 0 });
+    reportCart({ ...form, items: [], value: 0 });
   }
 }

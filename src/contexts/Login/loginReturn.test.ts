@@ -36,6 +36,13 @@ const origin = {
   params: product.params,
 } as const;
 
+const checkoutCart = { name: 'CheckoutUserDataResume', params: { updateTime: 1 } };
+const checkoutOrigin = {
+  drawerRoute: 'checkout',
+  tab: checkoutCart.name,
+  params: checkoutCart.params,
+} as const;
+
 test.each<[string, Routes[], LoginStackOrigin | undefined]>([
   [
     'a product',
@@ -48,12 +55,14 @@ test.each<[string, Routes[], LoginStackOrigin | undefined]>([
     { drawerRoute: 'homepage', tab: 'menu' },
   ],
   ['a stack without a drawer', [[product], [{ name: 'home' }]], origin],
-  ['a screen that stands alone', [[product]], undefined],
+  ['the cart of the checkout', [[checkoutCart], [{ name: 'checkout' }]], checkoutOrigin],
+  ['the login stack', [[{ name: 'familyContent' }], [{ name: 'loginStack' }]], undefined],
   [
-    'the login stack itself',
+    'a screen deeper in the login stack',
     [[{ name: 'familyContent' }], [{ name: 'login' }], [{ name: 'loginStack' }]],
     undefined,
   ],
+  ['a screen that stands alone', [[product]], undefined],
 ])('a login started on %s records its origin', (_where, stacks, expected) => {
   expect(resolveLoginStackOriginBack(standOn(...stacks).navigation)).toEqual(expected);
 });
@@ -75,6 +84,16 @@ test.each([
   [
     { back: { drawerRoute: 'homepage', tab: 'menu' } as const },
     [['navigate', 'homepage', { screen: 'menu', params: { justLoggedIn } }]],
+  ],
+  [
+    { backTo: checkoutCart.name, back: checkoutOrigin },
+    [
+      [
+        'navigate',
+        'checkout',
+        { screen: checkoutCart.name, params: { updateTime: 1, justLoggedIn } },
+      ],
+    ],
   ],
   [{ backTo: 'personalData' }, inTab('initial', { justLoggedIn, backTo: 'personalData' })],
   [{}, inTab('initial', { justLoggedIn })],

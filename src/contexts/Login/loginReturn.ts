@@ -21,6 +21,9 @@ export const CHAT_PROTOCOL_BACK_TO = 'chatNewProtocol';
 /** First screens of a flow: their back arrow may leave the login stack. */
 const ENTRANCES = ['login', 'signupcpf', 'recoverpassword'];
 
+/** Root routes that hold their screens directly, without tabs between. */
+const FULL_SCREEN_STACKS: (keyof RootParams)[] = ['checkout', 'exchangeStack'];
+
 const focusedRoute = ({ routes, index }: Pick<NavigationState, 'routes'> & { index?: number }) =>
   routes[index ?? routes.length - 1];
 
@@ -38,7 +41,9 @@ export function resolveLoginStackOriginBack(
 
   const root = tabs.getParent()?.getState();
   const drawerRoute = ((root && focusedRoute(root)?.name) ?? 'homepage') as keyof RootParams;
-  if (drawerRoute === 'loginStack') return undefined;
+  if (drawerRoute === 'loginStack' || tab === 'loginStack') return undefined;
+  const stack = FULL_SCREEN_STACKS.find((name) => name === tab);
+  if (stack) return { drawerRoute: stack, tab: route.name, params: route.params };
   if (route.name === tab) return { drawerRoute, tab };
   return { drawerRoute, tab, screen: route.name, params: route.params };
 }
@@ -49,7 +54,8 @@ function navigateToOriginBack(
   { drawerRoute, tab, screen, params: former }: LoginStackOrigin,
   params?: object,
 ): void {
-  const target = screen ? { screen, params: { ...former, ...params } } : params;
+  const own = former || params ? { ...former, ...params } : undefined;
+  const target = screen ? { screen, params: own } : own;
   navigator.navigate(drawerRoute, { screen: tab, params: target });
 }
 

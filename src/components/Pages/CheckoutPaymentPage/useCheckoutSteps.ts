@@ -18,7 +18,7 @@ async function sendOmnichatEvent(step: CartStep): Promise<void> {
   const form = currentForm();
   const order = await pendingOrder.read(useCurrentCustomer.getState());
   const isOrdered = order?.orderFormId === form.orderFormId && !order?.isShown;
-  if (!isOrdered) await reportCart(form, step);
+  if (!isOrdered) reportCart(form, step);
 }
 
 /** Sends the abandoned-cart event for the checkout step of the current route. */

@@ -273,6 +273,20 @@ describe('the details', () => {
     expect(newRequests()).toEqual([]);
   });
 
+  test('a cancellation whose response was lost shows after the refusal of a second one', async () => {
+    const { purchase } = await openCancellableOrder();
+    sandbox.fault('user-cancel-request', { loseAnswer: true, times: 1 });
+    await press('Cancelar o Pedido');
+    await waitFor(() => expect(snackbars.current()?.text).toMatch('confirmar o cancelamento'));
+    snackbars.dismiss();
+    advanceOrder(purchase);
+    await press('Cancelar o Pedido');
+    expect(await screen.findByTestId('timeline-cancelled')).toBeOnTheScreen();
+    await settled();
+    expect(snackbars.current()).toBeFalsy();
+    expect(screen.queryByText('Cancelar o Pedido')).toBeNull();
+  });
+
   test('the poll ends although every response arrives after the next request', async () => {
     const { purchase } = await openCancellableOrder();
     await press('Cancelar o Pedido');

@@ -16,11 +16,9 @@ export const canCancelOrder = (
   now: number,
 ) => CANCELLABLE.includes(status) && now <= parseUtc(creationDate) + windowMinutes * 60_000;
 
+export const isCancelled = ({ status, statusDescription }: CommerceOrder): boolean =>
+  status === 'canceled' || statusDescription === 'Cancelado';
+
 /** Whether the platform is still working on a cancellation, asked for here or elsewhere. */
-export function awaitsCancellation(
-  { status, statusDescription }: CommerceOrder,
-  isRequested: boolean,
-): boolean {
-  const isCancelled = status === 'canceled' || statusDescription === 'Cancelado';
-  return !isCancelled && (isRequested || statusDescription === 'Cancelar');
-}
+export const awaitsCancellation = (order: CommerceOrder, isRequested: boolean): boolean =>
+  !isCancelled(order) && (isRequested || order.statusDescription === 'Cancelar');

@@ -1,6 +1,6 @@
 import { createStore } from 'zustand';
 import { openLoginForOrders } from '../openLoginForOrders';
-import { canCancelOrder } from './cancellation';
+import { awaitsCancellation, canCancelOrder, isCancelled } from './cancellation';
 import { isOwnOrder } from './isOwnOrder';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isResponseLost } from '@/services/http/isResponseLost';
@@ -69,11 +69,18 @@ export function createOrderDetails(orderId: string) {
     if (!token) return openLoginForOrders();
     try {
       await requestCancellation(orderId, token);
-      store.setState({ isCancelRequested: true });
     } catch (error) {
-      if (!isResponseLost(error)) return handleRequestError('Não foi possível cancelar o pedido.');
-      handleRequestError('Não foi possível confirmar o cancelamento. Confira o status do pedido.');
+      await load();
+      // A refusal is also the response for an order that an earlier request has cancelled.
+      const { order } = store.getState();
+      if (order && (isCancelled(order) || awaitsCancellation(order, false))) return;
+      return handleRequestError(
+        isResponseLost(error)
+          ? 'Não foi possível confirmar o cancelamento. Confira o status do pedido.'
+          : 'Não foi possível cancelar o pedido.',
+      );
     }
+    store.setState({ isCancelRequested: true });
     await load();
   }
 

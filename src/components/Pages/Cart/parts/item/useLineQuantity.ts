@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import type { CartLine } from '../../cartLines';
 import { logRemoveFromCart } from '@/analytics/customAnalyticsEvents';
 import { handleRequestError } from '@/components/Shared/messages';
-import { inTurn } from '@/contexts/Cart/currentCart';
 import { showSnackbar } from '@/platform/snackbar';
 
 /** Each operation addresses the line by its index. */
@@ -36,9 +35,7 @@ export function useLineQuantity(options: Options) {
     latest.current = to;
     running.current += 1;
     setRequested(to);
-    // `work` also waits for the abandoned-cart event, so wait for the queue instead.
-    work.catch(() => handleRequestError());
-    await inTurn(() => undefined);
+    await work.catch(() => handleRequestError());
     running.current -= 1;
     if (running.current) return;
     latest.current = undefined;
