@@ -24,7 +24,7 @@ export interface TransactionAnswer {
   merchantTransactions: { id: string; transactionId: string }[];
   orderGroup: string;
   /** Each seller gets a separate order. */
-  sellers?: unknown[];
+  sellers?: unknown[] | null;
 }
 
 /** Opens the order. The returned cookies must be sent with the gateway callback. */

@@ -14,6 +14,7 @@ export function Dialog({ visible, label, onBack, isPrompt, ...card }: Props) {
       label={label}
       onBack={onBack}
       isPrompt={isPrompt}
+      isSheet={card.isSheet}
       animationType={card.isSheet ? 'slide' : 'fade'}
       style={styles.screen}
     >

@@ -10,17 +10,17 @@ import { colors } from '@/theme/colors';
 const useIsTopmost = createTopmostHook();
 
 /** Shows the current snackbar. Every open dialog has a host too; only the topmost one shows it. */
-export function SnackbarHost() {
+export function SnackbarHost({ isAtTop = false }: { isAtTop?: boolean }) {
   const isTopmost = useIsTopmost();
   const snackbar = useSyncExternalStore(snackbars.subscribe, snackbars.current);
   const insets = useContext(SafeAreaInsetsContext);
   const text = isTopmost ? snackbar?.text : undefined;
+  const place = isAtTop
+    ? { top: (insets?.top ?? 0) + 8 }
+    : { bottom: (insets?.bottom ?? 0) + ABOVE_TAB_BAR };
 
   return (
-    <ReadAloud
-      text={text}
-      style={[styles.place, { bottom: (insets?.bottom ?? 0) + ABOVE_TAB_BAR }]}
-    >
+    <ReadAloud text={text} style={[styles.place, place]}>
       {text ? (
         <View style={[styles.bar, { backgroundColor: snackbar?.backgroundColor ?? '#323232' }]}>
           <Text color={colors.white}>{text}</Text>

@@ -505,12 +505,15 @@ test('card fields are kept within a payment group and cleared at logout', async 
   expect(result.current).toMatchObject({ paymentMethods: [], selectedType: {}, giftCard: [] });
 });
 
-test('a customer’s profile is posted, and cart changes send their events', async () => {
+test('a customer’s profile is posted, and cart changes send their events without waiting', async () => {
   const { email, record } = customers.adult;
   useLoginSession.setState({ userData: { ...record, email } });
+  const events = sandbox.hold('/v1/abandoned-carts');
   await openCartWith(MOUSE);
   await act(() => addUserData({ ...record, email }));
   await act(() => excludeItem(0));
+  events.release();
+  await settled();
 
   const { profile } = sandbox.state.carts.find(useCartState.getState().cartId!)!;
   expect(profile).toMatchObject({ email, document: record.document, documentType: 'cpf' });

@@ -28,6 +28,12 @@ async function registerOrder({ orderIds, customer }: PendingOrder): Promise<void
   await syncAfterPurchase(orderIds, { userLogin: customer, fcm });
 }
 
+/** For an order whose success sheet the customer has closed: nothing else is outstanding. */
+export async function registerAgain(order: PendingOrder): Promise<void> {
+  await registerOrder(order).catch(logFailure);
+  await pendingOrder.forget(order);
+}
+
 /** Resolves to whether other products remain in the cart. */
 async function takeOutOfCart(order: PendingOrder, isEarlierAttempt: boolean): Promise<boolean> {
   // The voucher's balance has changed, so the stored one must not be used for another total.

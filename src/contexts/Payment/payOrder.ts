@@ -31,8 +31,10 @@ function meaningOf(error: unknown): 'refused' | 'failed' | 'unknown' {
 }
 
 /** "v123-01", "v123-02": one order for each seller. */
-function orderIdsOf({ orderGroup, sellers = [] }: TransactionAnswer): PendingOrder['orderIds'] {
-  const [, ...others] = sellers.map((_, at) => `${orderGroup}-${String(at + 1).padStart(2, '0')}`);
+function orderIdsOf({ orderGroup, sellers }: TransactionAnswer): PendingOrder['orderIds'] {
+  const [, ...others] = (sellers ?? []).map(
+    (_, at) => `${orderGroup}-${String(at + 1).padStart(2, '0')}`,
+  );
   return [`${orderGroup}-01`, ...others];
 }
 

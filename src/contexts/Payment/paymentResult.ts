@@ -1,11 +1,22 @@
-import { type PaymentInfo, PaymentsTypesEnum, type PaymentType } from './paymentState';
+import {
+  type PaymentInfo,
+  PaymentsTypesEnum,
+  type PaymentType,
+  setPaymentInfo,
+  usePaymentState,
+} from './paymentState';
 import type { PaymentMethodEntry } from '@/services/orderForm';
 import { sendLog } from '@/services/sendLog';
 import { type GatewayAnswer, getTransactionPayments } from '@/services/transactions';
 import { codBarras2LinhaDigitavel } from '@/utils/codBarras2LinhaDigitavel';
 import { PAYMENTS_ID } from '@/utils/payments';
+import { retry } from '@/utils/retry';
+import { withTimeout } from '@/utils/time';
 
 const { PIX, BOLETO, CREDIT, AME } = PaymentsTypesEnum;
+
+/** The loader waits for the boleto's data, which may be requested three times. */
+const BOLETO_LIMIT_MS = 5000;
 
 const TYPES: Record<number, PaymentType | undefined> = {
   [PAYMENTS_ID.boleto]: BOLETO,
@@ -27,15 +38,32 @@ export function resultOf(payment: PaymentMethodEntry): PaymentInfo {
   return { paymentType, amountParcels: installments, parcelValue: installmentsValue / 100 };
 }
 
-/** Requests the document and the typeable line of a placed boleto order. Empty for other orders. */
-export async function boletoDetails(info: PaymentInfo): Promise<PaymentInfo> {
-  if (info.paymentType !== BOLETO || info.totalValue === 0) return {};
-  const [payment] = await getTransactionPayments(info.transactionId!);
+async function getBoleto(transactionId: string): Promise<PaymentInfo> {
+  const [payment] = await withTimeout(getTransactionPayments(transactionId), BOLETO_LIMIT_MS);
   const fieldOf = (name: string) => payment?.fields?.find((field) => field.name === name)?.value;
   const url = fieldOf('BankIssuedInvoiceUrl');
   const answer = JSON.parse(fieldOf('authorizationConnectorResponse')!);
   const barCode = answer.barCodeImageNumber || answer.BarCodeImageNumber;
   return { url, barCode: codBarras2LinhaDigitavel(barCode) };
+}
+
+/**
+ * Requests the document and the typeable line of a placed boleto order, which exist nowhere else in
+ * the app. Empty for other orders.
+ */
+export async function boletoDetails(info: PaymentInfo): Promise<PaymentInfo> {
+  if (info.paymentType !== BOLETO || info.totalValue === 0) return {};
+  return retry(() => getBoleto(info.transactionId!));
+}
+
+/** Requests the boleto's data again for the open success sheet. Never rejects. */
+export async function reloadBoleto(): Promise<void> {
+  const { paymentInfo } = usePaymentState.getState();
+  const details = await boletoDetails(paymentInfo).catch((error) => {
+    sendLog(error, 'Pagamento APP');
+  });
+  const isOpen = usePaymentState.getState().paymentInfo === paymentInfo;
+  if (details && isOpen) setPaymentInfo({ ...paymentInfo, ...details });
 }
 
 /** The Pix code or the wallet's address, which only the callback's response holds. Never throws. */

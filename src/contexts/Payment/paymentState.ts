@@ -1,5 +1,6 @@
 import { create } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
+import { pendingOrder } from './pendingOrder';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
 export const PaymentsTypesEnum = {
@@ -93,5 +94,12 @@ export const setPaymentSuccess = setter('paymentSuccess');
 export const setPaymentError = setter('paymentError');
 export const setCardPaymentError = setter('cardPaymentError');
 export const setPaymentInfo = setter('paymentInfo');
-export const clearPaymentInfo = () => usePaymentState.setState(noPaymentResult);
+
+/** Closes whichever sheet is open. */
+export function clearPaymentInfo(): void {
+  const { paymentSuccess, customer } = usePaymentState.getState();
+  if (paymentSuccess) void pendingOrder.close(customer);
+  usePaymentState.setState(noPaymentResult);
+}
+
 export const hasPaymentInfo = () => Object.values(visibleState().paymentInfo).some(Boolean);

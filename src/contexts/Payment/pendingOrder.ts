@@ -2,6 +2,7 @@ import type { PaymentInfo } from './paymentState';
 import type { PurchaseReport } from './reportPurchase';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { OrderOutcome } from '@/services/orders';
+import { serialQueue } from '@/utils/serialQueue';
 
 /** An order whose payment was sent. It holds no card data, address or voucher code. */
 export interface PendingOrder {
@@ -21,6 +22,8 @@ export interface PendingOrder {
   report?: PurchaseReport;
   /** The success sheet was shown, and only the registration is outstanding. */
   isShown?: boolean;
+  /** The customer has closed the success sheet. */
+  isClosed?: boolean;
 }
 
 /** Adds what the platform says of the order's payment. Without an outcome nothing changes. */
@@ -42,6 +45,9 @@ async function write(customer: string, order?: PendingOrder): Promise<void> {
   }
 }
 
+/** Serializes the changes that depend on the stored record. */
+const inTurn = serialQueue();
+
 /**
  * Each customer's last order, from before its gateway callback until it is fully handled. It
  * survives a restart and never expires, so that a lost response can't lead to a second order.
@@ -60,8 +66,16 @@ export const pendingOrder = {
   },
 
   /** Leaves the record alone when a newer order has replaced it. */
-  async forget({ customer, orderIds }: PendingOrder): Promise<void> {
-    const stored = await pendingOrder.read(customer);
-    if (stored?.orderIds[0] === orderIds[0]) await write(customer);
-  },
+  forget: ({ customer, orderIds }: PendingOrder) =>
+    inTurn(async () => {
+      const stored = await pendingOrder.read(customer);
+      if (stored?.orderIds[0] === orderIds[0]) await write(customer);
+    }),
+
+  /** Remembers that the success sheet was closed, so that a restart does not open it again. */
+  close: (customer: string) =>
+    inTurn(async () => {
+      const stored = await pendingOrder.read(customer);
+      if (stored?.isShown) await write(customer, { ...stored, isClosed: true });
+    }),
 };

@@ -12,6 +12,7 @@ import { ShoppingCartProvider } from '../Cart/ShoppingCartProvider';
 import { forgetCustomer, useLoginSession } from '../Login/loginSession';
 import { PaymentProvider } from './PaymentProvider';
 import { clearPaymentInfo, usePaymentContext, usePaymentState } from './paymentState';
+import { reloadBoleto } from './paymentResult';
 import { pendingOrder } from './pendingOrder';
 import { placeOrder } from './placeOrder';
 import { useConfirmOrder } from './useConfirmOrder';
@@ -24,6 +25,7 @@ import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { PaymentMethodEntry } from '@/services/orderForm';
 import { postPaymentData } from '@/services/paymentData';
+import * as transactions from '@/services/transactions';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';
 
@@ -50,6 +52,7 @@ const card = (cardNumber = NUMBER): PaymentMethodEntry => ({
 const TRANSACTION = '/transaction';
 const PAYMENTS = '/payments';
 const CALLBACK = '/gatewayCallback';
+const DETAILS = 'GET /proxy/api/pvt/transactions';
 const STATUS = 'oms/pvt/orders';
 const REGISTRATION = 'POST /admin/orders';
 const CALLS = [/paymentData$/, /shippingData$/, /\/transaction$/, /\/payments$/, /gatewayCallback/];
@@ -173,14 +176,38 @@ test.each([
 
 test('an order whose details are unreadable is placed all the same, and only once', async () => {
   await checkoutWith(BOLETO);
-  sandbox.fault('GET /proxy/api/pvt/transactions', { status: 200, body: 'nada' });
-  await press();
+  sandbox.fault(DETAILS, { status: 200, body: 'nada' });
+  await pressAndSkipPauses();
   const orderId = `${placed()[0]!.orderGroup}-01`;
   expect(result()).toMatchObject({ paymentSuccess: true, paymentInfo: { orderId } });
   expect(result().paymentInfo.barCode).toBeUndefined();
   expect(useCart.getState().shoppingCartObj).toBeUndefined();
   await press();
   expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
+});
+
+test('the boleto is requested again after a failure, and from the success sheet', async () => {
+  await checkoutWith(BOLETO);
+  sandbox.fault(DETAILS, { status: 500, times: 4 });
+  await pressAndSkipPauses();
+  expect(result().paymentInfo.barCode).toBeUndefined();
+  const reloaded = reloadBoleto();
+  await settled();
+  await advanceClock(1000);
+  await reloaded;
+  expect(result()).toMatchObject({ paymentSuccess: true, paymentInfo: { paymentType: 'boleto' } });
+  expect(result().paymentInfo.barCode).toMatch(/^\d{47}$/);
+});
+
+test('a transaction without a list of sellers is one order', async () => {
+  await checkoutWith(PIX);
+  const { startTransaction } = transactions;
+  jest.spyOn(transactions, 'startTransaction').mockImplementationOnce(async (...request) => {
+    const { answer, cookies } = await startTransaction(...request);
+    return { answer: { ...answer, sellers: null }, cookies };
+  });
+  await press();
+  expect(result().paymentInfo.orderId).toBe(`${placed()[0]!.orderGroup}-01`);
 });
 
 describe('exactly one order', () => {
@@ -428,6 +455,27 @@ test('a registration that hangs delays the result by 20 seconds and does not blo
   await checkoutWith(PIX);
   await press();
   expect(placed()).toHaveLength(2);
+});
+
+test('a success sheet that was closed stays closed at the next start, which only registers', async () => {
+  await checkoutWith(PIX);
+  const registration = sandbox.hold(REGISTRATION, { times: 1 });
+  const placement = press();
+  await registration.arrived;
+  await settled();
+  await advanceClock(20_000);
+  await placement;
+  expect(result().paymentSuccess).toBe(true);
+  clearPaymentInfo();
+  await settled();
+
+  closeApp();
+  const app = await openApp();
+  await waitFor(async () => expect(await keyValueStore.get(RECORD)).toBeNull());
+  expect(app.result.current.paymentSuccess).toBe(false);
+  expect(sandbox.requests(REGISTRATION)).toHaveLength(2);
+  await app.unmount();
+  registration.release();
 });
 
 test('other writes to the order form finish before a placement or wait for its end', async () => {

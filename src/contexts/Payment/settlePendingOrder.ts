@@ -1,4 +1,4 @@
-import { finishOrder } from './finishOrder';
+import { finishOrder, registerAgain } from './finishOrder';
 import { clearPaymentInfo, showPaymentResult, usePaymentState } from './paymentState';
 import { pendingOrder, type PendingOrder, withOutcome } from './pendingOrder';
 import { getOrderOutcome } from '@/services/orders';
@@ -77,6 +77,7 @@ export async function checkPendingOrder(customer: string, isPoll = false): Promi
     if (isAwaitingConfirmation(customer)) clearPaymentInfo();
     return;
   }
+  if (order.isClosed) return registerAgain(order);
   const delay = isOverdue(order) ? SLOW_POLL_MS : POLL_MS;
   const settlement = await settleOnce(order);
   if (!mayShow()) return;

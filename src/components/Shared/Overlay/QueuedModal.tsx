@@ -30,6 +30,8 @@ export interface QueuedModalProps {
   /** Called by the phone's back key and by Escape in a browser. */
   onBack?(): void;
   animationType?: ModalProps['animationType'];
+  /** The content rises from the bottom, so the snackbar shows at the top. */
+  isSheet?: boolean;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -38,7 +40,7 @@ const ParentModal = createContext<QueueEntry | undefined>(undefined);
 
 /** The app's only `Modal`. It opens when it is `visible` and the queue gives it its turn. */
 export function QueuedModal(props: QueuedModalProps) {
-  const { visible, label, onBack, animationType = 'fade', style, children } = props;
+  const { visible, label, onBack, animationType = 'fade', isSheet, style, children } = props;
   const parent = useContext(ParentModal);
   const [entry] = useState(() => createEntry(parent));
   const phase = useSyncExternalStore(entry.phase.subscribe, entry.phase.current);
@@ -73,7 +75,7 @@ export function QueuedModal(props: QueuedModalProps) {
           {children}
         </View>
       </ParentModal>
-      <SnackbarHost />
+      <SnackbarHost isAtTop={isSheet} />
     </Modal>
   );
 }

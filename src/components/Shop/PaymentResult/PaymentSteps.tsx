@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CodeCopy } from './CodeCopy';
 import { FaleConosco } from './FaleConosco';
 import { Button } from '@/components/Shared/Button';
+import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import {
   clearPaymentInfo,
@@ -10,11 +11,13 @@ import {
   type PaymentType,
   usePaymentContext,
 } from '@/contexts/Payment/paymentState';
+import { reloadBoleto } from '@/contexts/Payment/paymentResult';
 import { navigate } from '@/navigation/navigationRef';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { printError } from '@/utils/printError';
+import { useSubmit } from '@/utils/useSubmit';
 
 /** The steps for paying the placed order. A card has none. */
 export function PaymentSteps({ paymentType }: { paymentType?: PaymentType }) {
@@ -45,7 +48,8 @@ function PixDetails() {
 
 function BoletoDetails() {
   const { barCode, url } = usePaymentContext((state) => state.paymentInfo);
-  if (!barCode || !url) return <MissingCode text="Não foi possível obter o boleto." />;
+  if (!barCode || !url)
+    return <MissingCode text="Não foi possível obter o boleto." onRetry={reloadBoleto} />;
   const other = (
     <>
       <FaleConosco />
@@ -92,9 +96,16 @@ function AmeDetails() {
   );
 }
 
+interface MissingCodeProps {
+  text: string;
+  /** Requests the data again. Missing where they came only with the payment's response. */
+  onRetry?(): Promise<void>;
+}
+
 /** Replaces the steps when the order was placed but the data for paying it never arrived. */
-function MissingCode({ text }: { text: string }) {
+function MissingCode({ text, onRetry }: MissingCodeProps) {
   const orderId = usePaymentContext((state) => state.paymentInfo.orderId);
+  const { submit, isSubmitting } = useSubmit(async () => onRetry?.());
 
   function openOrder(): void {
     clearPaymentInfo();
@@ -108,7 +119,14 @@ function MissingCode({ text }: { text: string }) {
       <Text style={styles.text}>
         <Bold>{text}</Bold> O pedido foi feito e aguarda o pagamento. Acompanhe-o em Meus pedidos.
       </Text>
-      <Button Text="Ver pedido" onPress={openOrder} />
+      {onRetry && (
+        <NorvButton variant="action" isBusy={isSubmitting} onPress={submit}>
+          Tentar novamente
+        </NorvButton>
+      )}
+      <NorvButton variant="action" isPrimary={!onRetry} onPress={openOrder}>
+        Ver pedido
+      </NorvButton>
       <FaleConosco />
     </>
   );

@@ -1,4 +1,4 @@
-import { wait } from '@/utils/time';
+import { wait } from './time';
 
 const PAUSE_MS = 1000;
 
