@@ -1,7 +1,8 @@
 // The products of the home's AI rows. No function here rejects: a failure gives fewer products.
 
 import { isRecord } from './cleanResponse';
-import { type CatalogProduct, cleanProducts, productsAddress } from './products';
+import { type CatalogProduct, productList, productsAddress } from './products';
+import { read } from './read';
 import { recommend } from './recommend';
 import { AI_LIMIT } from './http/limits';
 import { http } from '@/platform/http';
@@ -43,7 +44,8 @@ export async function fetchBasedOnYourChoiceIds(seeds: string[], count: number):
 
 /** Cleans a list of product records, or a single one. Some carry their id under another name. */
 const toProducts = (body: unknown): CatalogProduct[] =>
-  cleanProducts(
+  read(
+    productList,
     [body]
       .flat()
       .filter(isRecord)

@@ -1,6 +1,7 @@
 import { cleanList, cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { type CatalogProduct, cleanProducts } from './products';
+import { type CatalogProduct, productList } from './products';
+import { read } from './read';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** The catalogue's category record. Menu entries are in menuCategories.ts. */
@@ -35,7 +36,7 @@ export async function getProductsCategoryPath(
     const { data } = await apiClient.get(
       `/api/catalog_system/pub/products/search?fq=${fq}&page=${page}&O=${sort}`,
     );
-    return cleanProducts(data);
+    return read(productList, data);
   } catch {
     return [];
   }

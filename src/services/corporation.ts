@@ -1,11 +1,9 @@
+import { record, text } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { extractNumbers } from '@/utils/formatters';
 
-/** A company's record in the tax registry. */
-export interface CorporationData {
-  /** The state of registration, such as "SP". */
-  address?: { state?: string };
-}
+/** A company's record in the tax registry. `state` is that of its registration, such as "SP". */
+export const corporation = record({ address: record({ state: text }) });
 
 /** The URL of a company's record, for `useFetch`. Falsy without a CNPJ. */
 export function corporationAddress(cnpj?: string | null): string | undefined {

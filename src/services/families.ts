@@ -1,18 +1,27 @@
-import type { ContentRedirect } from './home';
+import { contentRedirect } from './contentRedirect';
+import { lazy, list, type Reader, record, type RecordOf, text } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 
-/** A node of the tree of notebook families. */
-export interface FamilyNode {
-  id?: string;
-  name?: string;
-  description?: string;
-  image?: string;
+const fields = {
+  id: text,
+  name: text,
+  description: text,
+  image: text,
   /** Followed instead of opening the family's own page. */
-  redirect?: ContentRedirect;
-  children?: FamilyNode[];
+  redirect: contentRedirect,
   /** The header image of the family's page. */
-  header_image?: string;
-}
+  header_image: text,
+};
 
-/** The URL of the tree, for `useFetch`. Only the children of its first node are shown. */
+/** A node of the tree of notebook families. */
+export interface FamilyNode extends RecordOf<typeof fields> {
+  children?: FamilyNode[];
+}
+const familyNode: Reader<FamilyNode> = record({
+  ...fields,
+  children: list(lazy(() => familyNode)),
+});
+
+/** The tree, for `useFetch`. Only the children of its first node are shown. */
+export const familyTree = list(familyNode);
 export const FAMILIES_ADDRESS = `${environmentConstants.ADMIN_API}/super-app/families`;

@@ -1,5 +1,5 @@
 import { cleanList, recordsWith } from './cleanResponse';
-import type { LinkValue } from './home';
+import type { LinkValue } from './contentRedirect';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 

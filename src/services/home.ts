@@ -1,4 +1,5 @@
 import { cleanList, cleanRecord, isRecord, recordsWith, withoutNulls } from './cleanResponse';
+import type { ContentRedirect } from './contentRedirect';
 import type { FamilyNode } from './families';
 import { apiClient } from './http/apiClient';
 import { LIMIT } from './http/limits';
@@ -7,27 +8,6 @@ import { http } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
-
-/** The link of a banner, card or bar; `redirectBlock` follows it. */
-export interface ContentRedirect {
-  /** One of BANNER_TYPES. */
-  type?: string;
-  value?: LinkValue;
-  /** The id of a showcase's collection, sent in place of `value`. */
-  id?: string;
-}
-
-/** An id or a URL, or a record that holds one. */
-export type LinkValue =
-  | string
-  | number
-  | null
-  | {
-      id?: string | number | null;
-      value?: string | number | null;
-      url?: string | null;
-      link?: string | null;
-    };
 
 /**
  * One block of the home or of a content page. Its `type` decides the component and which fields are

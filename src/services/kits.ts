@@ -1,6 +1,7 @@
 import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { type CatalogProduct, cleanProducts } from './products';
+import { type CatalogProduct, productList } from './products';
+import { read } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -30,5 +31,5 @@ export async function getKitLook(skuId: string | number): Promise<KitLookItem[]>
 /** The products that are sold with a kit. */
 export async function getKitLooks(): Promise<CatalogProduct[]> {
   const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/kitlooks`);
-  return cleanProducts(data);
+  return read(productList, data);
 }

@@ -1,6 +1,7 @@
 import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
-import { type CatalogProduct, cleanProducts } from './products';
+import { type CatalogProduct, productList } from './products';
+import { read } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -31,7 +32,7 @@ export async function searchCatalogue(
     `/api/catalog_system/pub/products/search?${page ? `page=${page}` : '_from=1&_to=50'}` +
       `&fq=${filter}${sort ? `&O=${sort}` : ''}`,
   );
-  const products = cleanProducts(data);
+  const products = read(productList, data);
   // Each record carries the page's range and the total: "0-9/23".
   const range = products.find(({ resources }) => resources)?.resources;
   const total = parseInt(String(range).split('/')[1] ?? '', 10) || 0;
@@ -65,5 +66,5 @@ export async function searchLandingCollection(id: string, sort: string): Promise
     'api/catalog_system/pub/products/search?_from=0&_to=49' +
       `&fq=productClusterIds:${pathSegment(id)}${sort ? `&O=${sort}` : ''}`,
   );
-  return cleanProducts(data);
+  return read(productList, data);
 }

@@ -1,5 +1,6 @@
 import { recordsWith } from './cleanResponse';
-import { type CatalogProduct, cleanProducts, productsAddress } from './products';
+import { type CatalogProduct, productList, productsAddress } from './products';
+import { read } from './read';
 import { recommend } from './recommend';
 import { AI_LIMIT } from './http/limits';
 import { http } from '@/platform/http';
@@ -16,7 +17,7 @@ async function getRelatedProductIds(productId: string, count: number): Promise<s
 /** Never rejects: a failed lookup gives no record. */
 async function fetchProductDetails(productId: string): Promise<CatalogProduct[]> {
   try {
-    return cleanProducts((await http.get(productsAddress([productId]), AI_LIMIT)).data);
+    return read(productList, (await http.get(productsAddress([productId]), AI_LIMIT)).data);
   } catch (error) {
     printError(`SmartRecommender: error fetching product ${productId}:`, error);
     return [];

@@ -1,8 +1,7 @@
-import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { id, list, number, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
-import type { RatingHistogramRow } from '@/utils/ratings';
 
 const { ADMIN_API } = environmentConstants;
 
@@ -11,44 +10,50 @@ export const REVIEW_PAGE_SIZE = 5;
 /** Ids are compared without conversion. */
 export type ReviewId = number | string;
 
-export interface FullReview {
-  ReviewId?: ReviewId;
-  User?: { Name?: string };
+const fullReview = record({
+  ReviewId: id,
+  User: record({ Name: text }),
   /** ISO 8601. */
-  Date?: string;
+  Date: text,
   /** The stars are in the first of these three fields that is present. */
-  Rating?: number | string;
-  rating?: number | string;
-  Score?: number | string;
-  ReviewTitle?: string;
-  Review?: string;
+  Rating: number,
+  rating: number,
+  Score: number,
+  ReviewTitle: text,
+  Review: text,
   /** See `reviewPhotoUrl`. */
-  CustomerPhotos?: string[];
+  CustomerPhotos: list(text),
   /** The author's answers to the service's questions. */
-  CustomFields?: { Name?: string; Values?: string[] }[];
-  Likes?: number;
-}
+  CustomFields: list(record({ Name: text, Values: list(text) })),
+  Likes: number,
+});
+export type FullReview = ValueOf<typeof fullReview>;
 
 /** One of the service's questions, with how many reviews gave each answer. */
-export interface ReviewFilter {
-  Name?: string;
-  FilterValues?: { FilterValueId?: number; Name?: string; Count?: number | string }[];
-}
+const reviewFilter = record({
+  Name: text,
+  FilterValues: list(record({ FilterValueId: number, Name: text, Count: number })),
+});
+export type ReviewFilter = ValueOf<typeof reviewFilter>;
+
+const histogramRow = record(
+  { Rate: number, Total: number, TotalReviews: number, PercentRating: number },
+  'Rate',
+);
 
 /** A page of a product's reviews. */
-export interface FullReviewPage {
-  Element?: {
-    Reviews?: FullReview[];
-    Rating?: number | string;
-    TotalRatings?: number | string;
-    RatingHistogram?: { RatingList?: RatingHistogramRow[] };
-    Filters?: ReviewFilter[];
-  };
-  Total?: number | string;
-  Pagination?: { TotalItems?: number | string };
-}
-
-export const REVIEWS_ADDRESS = `${ADMIN_API}/review/`;
+export const fullReviewPage = record({
+  Element: record({
+    Reviews: list(fullReview),
+    Rating: number,
+    TotalRatings: number,
+    RatingHistogram: record({ RatingList: list(histogramRow) }),
+    Filters: list(reviewFilter),
+  }),
+  Total: number,
+  Pagination: record({ TotalItems: number }),
+});
+export type FullReviewPage = ValueOf<typeof fullReviewPage>;
 
 export function buildReviewListUrl(
   productId: string,
@@ -61,27 +66,14 @@ export function buildReviewListUrl(
   const query = [`page=${page}`, `count=${count}`, `orderBy=${order}`];
   if (rating) query.push(`rating=${pathSegment(rating)}`);
   if (filterValueId) query.push(`filterValueId=${pathSegment(filterValueId)}`);
-  return `${REVIEWS_ADDRESS}${pathSegment(productId)}/fullreview?${query.join('&')}`;
-}
-
-export function cleanReviewPage(body: unknown): FullReviewPage {
-  const page = cleanRecord<FullReviewPage>(body);
-  if (!page.Element) return page;
-  const { Reviews, RatingHistogram, Filters } = page.Element;
-  const rows = RatingHistogram?.RatingList;
-  const lists = {
-    Reviews: recordsWith(Reviews),
-    RatingHistogram: { RatingList: rows && recordsWith(rows, 'Rate') },
-    Filters: Filters && recordsWith(Filters),
-  };
-  return { ...page, Element: { ...page.Element, ...lists } };
+  return `${ADMIN_API}/review/${pathSegment(productId)}/fullreview?${query.join('&')}`;
 }
 
 /** The service may ignore the order, the rating and the answer: apply them again to the result. */
 export async function getReviewPage(
   ...query: Parameters<typeof buildReviewListUrl>
 ): Promise<FullReviewPage> {
-  return cleanReviewPage((await apiClient.get(buildReviewListUrl(...query))).data);
+  return read(fullReviewPage, (await apiClient.get(buildReviewListUrl(...query))).data);
 }
 
 /** Requests a page with one review, to read the product's rating summary. */

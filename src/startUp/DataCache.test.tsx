@@ -1,12 +1,13 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { advanceClock } from '../../test/advanceClock';
 import { DataCache } from './DataCache';
+import { raw } from '@/services/read';
 import { useFetch } from '@/services/useFetch';
 
 test('a failed request is repeated twice, 3 seconds apart', async () => {
   sandbox.fault('/proxy/products', { status: 500 });
   const asked = () => sandbox.requests('GET /proxy/products');
-  await renderHook(() => useFetch('/products'), { wrapper: DataCache });
+  await renderHook(() => useFetch('/products', raw), { wrapper: DataCache });
   for (const count of [1, 2, 3]) {
     // A retry on SWR's own timer would come later than this.
     await waitFor(() => expect(asked()).toHaveLength(count), { timeout: 2500 });

@@ -4,7 +4,7 @@ import { redirectBlock } from './redirectBlock';
 import type { AppNavigation } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
 import type { FamilyNode } from '@/services/families';
-import type { ContentRedirect } from '@/services/home';
+import type { ContentRedirect } from '@/services/contentRedirect';
 import { printError } from '@/utils/printError';
 
 /** Press handlers for the links of content blocks, bound to the current screen's navigator. */

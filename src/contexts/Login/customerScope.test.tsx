@@ -14,6 +14,7 @@ import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer
 import { sessionCleanUp } from '@/services/session/sessionCleanUp';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import { raw } from '@/services/read';
 import { useFetch } from '@/services/useFetch';
 import { DataCache } from '@/startUp/DataCache';
 
@@ -110,7 +111,7 @@ test('a logout clears the cached GETs', async () => {
   await openApp();
   await logIn(ana);
   sandbox.fault('/proxy/cached', { status: 200, body: { owner: 'Ana' }, times: 1 });
-  const read = () => renderHook(() => useFetch('/cached').data, { wrapper: DataCache });
+  const read = () => renderHook(() => useFetch('/cached', raw).data, { wrapper: DataCache });
   const first = await read();
   await waitFor(() => expect(first.result.current).toEqual({ owner: 'Ana' }));
   await first.unmount();

@@ -6,7 +6,7 @@ import { sessionStorage } from '@/analytics/sessionStorage';
 import { antiFraud } from '@/analytics/vendors/antiFraud';
 import { buildSettings } from '@/config/environmentConstants';
 import type { OrderForm } from '@/services/orderForm';
-import { productsAddress, type CatalogProduct } from '@/services/products';
+import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { deliveryTime } from '@/utils/delivery';
 
@@ -33,7 +33,7 @@ export function useConfirmOrder() {
 
   const items = cartItems.items ?? [];
   const ids = items.map(({ productId }) => productId);
-  const { data } = useFetch<CatalogProduct[]>(productsAddress(ids), items.length > 0);
+  const { data } = useFetch(productsAddress(ids), productList, items.length > 0);
   const [productsDetails, setProductsDetails] = useState(data);
   const [newest, setNewest] = useState(data);
   if (newest !== data) {

@@ -1,4 +1,4 @@
-import { productsAddress, type CatalogProduct } from '@/services/products';
+import { productList, productsAddress } from '@/services/products';
 import type { OrderFormItem } from '@/services/orderForm';
 import { useFetch } from '@/services/useFetch';
 import { getCartMaxInstallments } from '@/utils/prices';
@@ -6,6 +6,6 @@ import { getCartMaxInstallments } from '@/utils/prices';
 /** The most installments allowed for these products together. */
 export function useMaxInstallments(items: OrderFormItem[]): number {
   const ids = items.map(({ productId }) => productId);
-  const { data } = useFetch<CatalogProduct[]>(productsAddress(ids), ids.length > 0);
+  const { data } = useFetch(productsAddress(ids), productList, ids.length > 0);
   return getCartMaxInstallments(data?.map(({ productClusters }) => productClusters));
 }

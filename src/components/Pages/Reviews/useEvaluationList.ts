@@ -28,7 +28,7 @@ export function useEvaluationList(productId: string, initialSelectedTagIndex?: n
 
   const themeReviews = useMemo(() => {
     if (!isThemeMode) return undefined;
-    const ofTheme = getTagReviews(aiReviews, summary?.tags[selectedTagIndex]);
+    const ofTheme = getTagReviews(aiReviews, summary?.tags?.[selectedTagIndex]);
     const matching = filterReviewsByRecommend(
       filterReviewsByRating(ofTheme, rating),
       answer,

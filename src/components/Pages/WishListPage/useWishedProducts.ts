@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import type { WishEntry } from '@/contexts/WishList/wishStorage';
-import { type CatalogProduct, productsAddress } from '@/services/products';
+import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 
 /** The wishlist's products. `products` is undefined until they are loaded. */
 export function useWishedProducts(wishList: WishEntry[]) {
   const ids = wishList.map(({ id }) => id);
-  const { data, error, isValidating, mutate } = useFetch<CatalogProduct[]>(productsAddress(ids));
+  const { data, error, isValidating, mutate } = useFetch(productsAddress(ids), productList);
   const [last, setLast] = useState({ ids, data });
   if (data && data !== last.data) setLast({ ids, data });
 

@@ -6,13 +6,13 @@ import { usePictureRatio } from './usePictureRatio';
 import { Carousel } from '@/components/Shared/Carousel';
 import { Picture } from '@/components/Shared/Picture';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import { FAMILIES_ADDRESS, type FamilyNode } from '@/services/families';
+import { FAMILIES_ADDRESS, type FamilyNode, familyTree } from '@/services/families';
 import { useFetch } from '@/services/useFetch';
 import { colors } from '@/theme/colors';
 
 /** A carousel of the notebook families. The placeholder stays if the request fails. */
 export const CarouselFamily = memo(function CarouselFamily({ theme }: { theme?: string }) {
-  const { data: families } = useFetch<FamilyNode[]>(FAMILIES_ADDRESS);
+  const { data: families } = useFetch(FAMILIES_ADDRESS, familyTree);
   const nodes = families?.[0]?.children ?? [];
 
   return (

@@ -3,7 +3,7 @@ import { CountdownBoxes } from './CountdownBoxes';
 import { LinkedPicture } from './LinkedPicture';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { ContentRedirect } from '@/services/home';
+import type { ContentRedirect } from '@/services/contentRedirect';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

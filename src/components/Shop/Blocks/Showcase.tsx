@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { normalizeBadge } from '../ProductCard/normalizeBadge';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import type { ContentBlock } from '@/services/home';
-import { type CatalogProduct, productsAddress } from '@/services/products';
+import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { scaled } from '@/theme/fontSizes';
 
@@ -27,7 +27,7 @@ export function Showcase({ block, theme, border = true, isLP }: Props) {
   const { productsId = '', showcaseType, title, badgeInfo, import: all } = block;
   const ids = typeof productsId === 'string' ? productsId.split(',').filter(Boolean) : productsId;
   // ShoppWindow requests the same URL and shares this cached response.
-  const { data, error } = useFetch<CatalogProduct[]>(ids.length ? productsAddress(ids) : null);
+  const { data, error } = useFetch(ids.length ? productsAddress(ids) : null, productList);
   // Load the cards' code in parallel with the products.
   useEffect(() => void load().catch(() => {}), []);
 

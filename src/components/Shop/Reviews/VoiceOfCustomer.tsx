@@ -23,14 +23,15 @@ const palette = colors.voiceOfCustomer;
 /** The AI summary of a product's reviews, with a chip per theme. */
 export function VoiceOfCustomer({ summary, totalRatings = 0, ...selection }: Props) {
   if (!summary || !(Number(totalRatings) >= MIN_RATINGS)) return null;
+  const { resumo, tags = [] } = summary;
   return (
     <View style={styles.card}>
       <View style={styles.heading}>
         <AiMark size={24} />
         <Text style={styles.disclaimer}>Resumo das avaliações gerado por IA</Text>
       </View>
-      <Text style={styles.summary}>{summary.resumo}</Text>
-      {summary.tags.length > 0 && <TagChips tags={summary.tags} {...selection} />}
+      <Text style={styles.summary}>{resumo}</Text>
+      {tags.length > 0 && <TagChips tags={tags} {...selection} />}
     </View>
   );
 }

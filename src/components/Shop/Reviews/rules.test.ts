@@ -96,7 +96,7 @@ test("another question's answer is not shown as the recommendation", () => {
   const other = { Name: 'Como é o teclado?', Values: ['Macio'] };
   const both = [other, { Name: QUESTION, Values: ['Não'] }];
   expect(fullReviewToReviewCardData({ CustomFields: both }).recommends).toBe('Não');
-  expect(fullReviewToReviewCardData({ CustomFields: [other], Score: '4' })).toMatchObject({
+  expect(fullReviewToReviewCardData({ CustomFields: [other], Score: 4 })).toMatchObject({
     recommends: null,
     rating: 4,
     authorName: 'Cliente',

@@ -20,8 +20,12 @@ export interface VozClienteReview {
   dislikes: number;
 }
 
-export const buildVozClienteReviews = (data: VozClienteData): VozClienteReview[] =>
-  data.reviews_list.map((texto, at) => ({
+export const buildVozClienteReviews = ({
+  reviews_list = [],
+  reviews_media = [],
+  reviews_meta = [],
+}: VozClienteData): VozClienteReview[] =>
+  reviews_list.map((texto, at) => ({
     texto,
     photos: [],
     videos: [],
@@ -33,9 +37,9 @@ export const buildVozClienteReviews = (data: VozClienteData): VozClienteReview[]
     verified_purchase: false,
     likes: 0,
     dislikes: 0,
-    ...data.reviews_media[at],
-    ...data.reviews_meta[at],
-    reviewer_name: data.reviews_meta[at]?.reviewer_name || 'Cliente',
+    ...reviews_media[at],
+    ...reviews_meta[at],
+    reviewer_name: reviews_meta[at]?.reviewer_name || 'Cliente',
   }));
 
 /** The reviews that speak of a theme. A position that names no review is skipped. */

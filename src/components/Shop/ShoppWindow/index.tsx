@@ -6,7 +6,7 @@ import { VerticalShoppWindow } from './VerticalShoppWindow';
 import { Text } from '@/components/Shared/Text';
 import { navigate } from '@/navigation/navigationRef';
 import type { BadgeInfo } from '@/services/badges';
-import { type CatalogProduct, productsAddress } from '@/services/products';
+import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -38,7 +38,7 @@ export const ShoppWindow = memo(function ShoppWindow({
   ...look
 }: Props) {
   const ids = typeof productsId === 'string' ? productsId.split(',') : productsId;
-  const { data: products } = useFetch<CatalogProduct[]>(productsAddress(ids));
+  const { data: products } = useFetch(productsAddress(ids), productList);
   const count = isLP && Array.isArray(products) ? products.length : 0;
 
   return (

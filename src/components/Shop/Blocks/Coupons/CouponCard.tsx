@@ -5,7 +5,7 @@ import { type GlyphName, Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { type Banner, redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import { isRecord } from '@/services/cleanResponse';
-import type { ContentRedirect } from '@/services/home';
+import type { ContentRedirect } from '@/services/contentRedirect';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { printError } from '@/utils/printError';

@@ -1,4 +1,5 @@
-import type { ContentBlock, ContentRedirect } from '@/services/home';
+import type { ContentRedirect } from '@/services/contentRedirect';
+import type { ContentBlock } from '@/services/home';
 
 /** An ISO 8601 text, or milliseconds since 1970. */
 type BarDate = string | number | null;

@@ -9,7 +9,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { Text } from '@/components/Shared/Text';
 import { navigate } from '@/navigation/navigationRef';
-import { type CatalogProduct, productsAddress } from '@/services/products';
+import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -36,7 +36,7 @@ export function ShowcaseCountdown(props: Props) {
   const ids = (typeof productsId === 'string' ? productsId.split(',') : productsId)?.filter(
     Boolean,
   );
-  const { data, error } = useFetch<CatalogProduct[]>(ids?.length ? productsAddress(ids) : null);
+  const { data, error } = useFetch(ids?.length ? productsAddress(ids) : null, productList);
   const isOpen = useMemo(
     () => isInTimeWindow({ productsId, hasTimer, startTime, endTime }),
     [productsId, hasTimer, startTime, endTime],

@@ -46,7 +46,7 @@ export function EvaluationList({ product, rating, onHasReviews, ...selection }: 
     () => (aiReviews.length ? photosOf(aiReviews) : servicePhotosOf(Reviews ?? [])),
     [aiReviews, Reviews],
   );
-  const tag = summary?.tags[selection.selectedTagIndex ?? -1];
+  const tag = summary?.tags?.[selection.selectedTagIndex ?? -1];
   const shown =
     tag || aiReviews.length
       ? selectPdpReviews(tag ? getTagReviews(aiReviews, tag) : aiReviews, MAX_CARDS)

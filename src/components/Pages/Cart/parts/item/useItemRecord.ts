@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { setDiscounts, useCartState } from '@/contexts/Cart/cartState';
-import { type CatalogProduct, productsAddress } from '@/services/products';
+import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { useProduct } from '@/stores/useProduct';
 
 /** Loads a line's catalogue record and puts it in the product cache for the product page. */
 export function useItemRecord(productId: string) {
-  const { data, error, isLoading } = useFetch<CatalogProduct[]>(productsAddress([productId]));
+  const { data, error, isLoading } = useFetch(productsAddress([productId]), productList);
   const known = useProduct(({ productMap }) => productMap[productId]);
   const fetched = Array.isArray(data) ? data[0] : undefined;
 

@@ -10,7 +10,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { updateInsurance, updateInsuranceCart } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { type CatalogProduct, productsAddress } from '@/services/products';
+import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -27,8 +27,9 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
   const [isTermsOpen, setIsTermsOpen] = useState(false);
   const [isPdfOpen, setIsPdfOpen] = useState(false);
   const conditions = useGeneralConditions();
-  const { data } = useFetch<CatalogProduct[]>(
+  const { data } = useFetch(
     activeInsuranceProd && productsAddress([activeInsuranceProd]),
+    productList,
   );
   const offers = insuranceProds.filter(({ productId }) => productId === activeInsuranceProd);
 

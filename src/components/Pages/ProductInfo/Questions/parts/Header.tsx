@@ -4,7 +4,7 @@ import { Picture } from '@/components/Shared/Picture';
 import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
 import type { CatalogProduct } from '@/services/products';
-import { buildReviewListUrl, type FullReviewPage, REVIEW_PAGE_SIZE } from '@/services/reviews';
+import { buildReviewListUrl, fullReviewPage, REVIEW_PAGE_SIZE } from '@/services/reviews';
 import { useFetch } from '@/services/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -12,8 +12,9 @@ import { resolveProductRating } from '@/utils/ratings';
 
 /** The product's picture, name and rating. The catalogue's rating shows until the service's arrives. */
 export function Header({ product }: { product: CatalogProduct }) {
-  const { data } = useFetch<FullReviewPage>(
+  const { data } = useFetch(
     buildReviewListUrl(product.productId, 1, REVIEW_PAGE_SIZE, '1'),
+    fullReviewPage,
   );
   const { Rating, TotalRatings, RatingHistogram } = data?.Element ?? {};
   const [sku] = product.items;
