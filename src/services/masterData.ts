@@ -1,8 +1,8 @@
 import type { AxiosResponse } from 'axios';
-import { recordsWith, rejectHtml } from './cleanResponse';
+import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { withCookie } from './http/customerRequest';
-import type { CheckoutAddress } from './orderForm';
+import { flag, list, number, postedRecord, read, record, text, type ValueOf } from './read';
 import { userTokenStore } from './session/userTokenStore';
 import { environmentConstants } from '@/config/environmentConstants';
 import { extractNumbers, formatCPF } from '@/utils/formatters';
@@ -10,100 +10,90 @@ import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API, VTEX_END_POINT } = environmentConstants;
 
-/** The customer's master-data record. Fields that were never filled in are null or missing. */
-export interface CustomerRecord {
-  id?: string | null;
-  email?: string | null;
-  firstName?: string | null;
-  lastName?: string | null;
+const customerFields = {
+  id: text,
+  email: text,
+  firstName: text,
+  lastName: text,
   /** The CPF. */
-  document?: string | null;
-  documentType?: string | null;
-  phone?: string | null;
-  homePhone?: string | null;
-  isLGPDOptIn?: boolean | null;
-  isSMSOptIn?: boolean | null;
-  isNewsletterOptIn?: boolean | null;
-  isCorporate?: boolean | null;
+  document: text,
+  documentType: text,
+  phone: text,
+  homePhone: text,
+  isLGPDOptIn: flag,
+  isSMSOptIn: flag,
+  isNewsletterOptIn: flag,
+  isCorporate: flag,
   /** The CNPJ. */
-  corporateDocument?: string | null;
-  stateRegistration?: string | null;
-  businessPhone?: string | null;
-  tradeName?: string | null;
-  corporateName?: string | null;
-  birthDate?: string | null;
-  ageVerificationStatus?: string | null;
-  ageAdultSince?: string | null;
-  ageVerifiedDocument?: string | null;
+  corporateDocument: text,
+  stateRegistration: text,
+  businessPhone: text,
+  tradeName: text,
+  corporateName: text,
+  birthDate: text,
+  ageVerificationStatus: text,
+  ageAdultSince: text,
+  ageVerifiedDocument: text,
+};
+const customers = list(postedRecord(customerFields));
+
+/** The customer's master-data record. Fields that were never filled in are null or missing. */
+export type CustomerRecord = ValueOf<typeof customers>[number] & {
   /** Written by the personal-data form, never read back. */
   origemCadastro?: string;
   disableStateRegistration?: boolean;
-}
+};
 
-export interface AddressRecord extends CheckoutAddress {
-  id?: string;
-  /** The `id` of the customer's record. */
-  userId?: string | null;
-  addressName?: string | null;
-}
+const addresses = list(
+  postedRecord({
+    id: text,
+    /** The `id` of the customer's record. */
+    userId: text,
+    addressName: text,
+    addressId: text,
+    addressType: text,
+    receiverName: text,
+    postalCode: text,
+    street: text,
+    number: text,
+    complement: text,
+    reference: text,
+    neighborhood: text,
+    city: text,
+    state: text,
+    country: text,
+    geoCoordinates: list(number),
+  }),
+);
+export type AddressRecord = ValueOf<typeof addresses>[number];
 
 /** Customers or their addresses. */
 export type Entity = 'CL' | 'AD';
 type EntityRecord = CustomerRecord | AddressRecord;
 
-const CUSTOMER_FIELDS = [
-  'id',
-  'email',
-  'firstName',
-  'lastName',
-  'document',
-  'documentType',
-  'phone',
-  'homePhone',
-  'isLGPDOptIn',
-  'isSMSOptIn',
-  'isNewsletterOptIn',
-  'isCorporate',
-  'corporateDocument',
-  'stateRegistration',
-  'businessPhone',
-  'tradeName',
-  'corporateName',
-  'birthDate',
-  'ageVerificationStatus',
-  'ageAdultSince',
-  'ageVerifiedDocument',
-] satisfies (keyof CustomerRecord)[];
-
-/** A captive portal can answer 200 with HTML instead of a list. */
-function records<T extends object>({ data }: AxiosResponse): T[] {
-  const list = data || [];
-  if (!Array.isArray(list)) throw new Error('Master data answered something else than records');
-  return recordsWith<T>(list);
-}
-
 const documents = (entity: Entity) => `/api/dataentities/${entity}/documents`;
 
 async function searchDocument(document: string) {
   const url = `/api/dataentities/CL/search/document/${pathSegment(document)}`;
-  const answer = await apiClient.get(`${url}?_fields=email%2Cdocument`, await withCookie());
-  return records<Pick<CustomerRecord, 'email' | 'document'>>(answer);
+  const { data } = await apiClient.get(`${url}?_fields=email%2Cdocument`, await withCookie());
+  return read(customers, data || []);
 }
 
 /** Customer and address records on the commerce platform. Every function rejects on failure. */
 export const masterDataService = {
   /** The customer's record; an empty one when there is none. */
   async getDocuments(email: string, { skipSessionRenewal = false } = {}): Promise<CustomerRecord> {
-    const query = `email=${pathSegment(email)}&_fields=${CUSTOMER_FIELDS.join(',')}`;
+    const query = `email=${pathSegment(email)}&_fields=${Object.keys(customerFields).join()}`;
     const config = { ...(await withCookie()), skipSessionRenewal };
-    const answer = await apiClient.get(`/api/dataentities/CL/search?${query}`, config);
-    return records<CustomerRecord>(answer)[0] ?? {};
+    const { data } = await apiClient.get(`/api/dataentities/CL/search?${query}`, config);
+    return read(customers, data || [])[0] ?? {};
   },
 
   async hasDocumentByEmail(email: string): Promise<boolean> {
     const query = `email=${pathSegment(email)}&_fields=id,email&withoutCookie=true`;
-    const answer = await apiClient.get(`/api/dataentities/CL/search?${query}`, await withCookie());
-    return records(answer).length > 0;
+    const url = `/api/dataentities/CL/search?${query}`;
+    const { data } = await apiClient.get(url, await withCookie());
+    return read(customers, data || []).length > 0;
   },
 
   /** Finds the records with this CPF. Older records store it formatted. */
@@ -121,7 +111,8 @@ export const masterDataService = {
     const { id } = await masterDataService.getDocuments(email);
     if (!id) return [];
     const url = `/api/dataentities/AD/search?userId=${pathSegment(id)}&_fields=_all`;
-    return records<AddressRecord>(await apiClient.get(url, await withCookie()));
+    const { data } = await apiClient.get(url, await withCookie());
+    return read(addresses, data || []);
   },
 
   async sendDocumentEntity(record: EntityRecord, entity: Entity): Promise<AxiosResponse> {
@@ -153,8 +144,10 @@ export const masterDataService = {
   async getUserLogged(): Promise<{ user?: string }> {
     const url = `${VTEX_END_POINT}vtexid/pub/authenticated/user`;
     const { data } = await apiClient.get(url, await withCookie());
-    if (data && typeof data !== 'object') throw new Error('The platform named no user');
-    return data || {};
+    const owner = read(record({ user: text }), data || {});
+    // An unreadable name must not count as an invalid token, which ends the session.
+    if (data?.user && !owner.user) throw new Error('The platform named no user');
+    return owner;
   },
 
   logout: () => userTokenStore.removeToken(),

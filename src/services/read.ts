@@ -110,9 +110,7 @@ export function listInPlace<Value>(entry: Reader<Value>, empty: Value): Reader<V
       : wrongType(at);
 }
 
-/**
- * A list that is only of use when it is complete: one unreadable entry makes it missing.
- * @public */
+/** A list that is only of use when it is complete: one unreadable entry makes it missing. */
 export function completeList<Value>(entry: Reader<Value>): Reader<Value[]> {
   const entries = list(entry);
   return (value, at) => {
@@ -143,9 +141,7 @@ export function openRecord<Of extends Fields, Needed extends keyof Of & string =
   return readFields(fields, needed, others) as Reader<RecordOf<Of, Needed>>;
 }
 
-/**
- * A record that is posted back: it keeps its nulls and, as they came, its undeclared fields.
- * @public */
+/** A record that is posted back: it keeps its nulls and, as they came, its undeclared fields. */
 export function postedRecord<Of extends Fields>(
   fields: Of,
 ): Reader<{ [Name in keyof Of]?: ValueOf<Of[Name]> | null }> {

@@ -1,6 +1,6 @@
-import { cleanList, cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { isResponseLost } from './http/isResponseLost';
+import { completeList, list, number, read, record, text, type ValueOf } from './read';
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 
@@ -17,19 +17,31 @@ const SDAI_USER = {
 };
 const FORM_HEADERS = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
-export interface TradeInAnswerOption {
-  detalle: { idRespuesta: number; definicion: { valor: string } };
-}
+const answerOption = record(
+  {
+    detalle: record(
+      { idRespuesta: number, definicion: record({ valor: text }, 'valor') },
+      'idRespuesta',
+      'definicion',
+    ),
+  },
+  'detalle',
+);
+export type TradeInAnswerOption = ValueOf<typeof answerOption>;
+
+const questionText = record({ idPregunta: number, pregunta: text, parametro: text }, 'idPregunta');
+const question = record({ pregunta: questionText, respuestas: list(answerOption) }, 'pregunta');
+/** Without every question, a quotation would lack an answer. */
+const conditionQuestions = completeList(question);
 
 export interface TradeInQuestion {
   pregunta: { idPregunta: number; pregunta: string; parametro: string };
   respuestas: TradeInAnswerOption[];
 }
 
-interface TradeInQuotation {
-  /** In reais. */
-  value: number;
-}
+/** In reais. */
+const quotation = record({ value: number }, 'value');
+type TradeInQuotation = ValueOf<typeof quotation>;
 
 interface ServiceAnswer {
   idQuestion: number;
@@ -48,28 +60,23 @@ export interface TradeInServicePayload {
 /** Answer ids by question id. */
 type Choices = Record<string, string>;
 
-/** Drops incomplete answers. Throws for a question without an id. */
-function cleanQuestion(body: unknown): TradeInQuestion {
-  const record = cleanRecord<TradeInQuestion>(body);
-  const { idPregunta, parametro = '', pregunta = parametro } = record.pregunta;
-  if (idPregunta === undefined) throw new Error('The question has no id');
-  const respuestas = recordsWith(record.respuestas, 'detalle').filter(
-    ({ detalle }) => detalle.idRespuesta !== undefined && detalle.definicion?.valor,
-  );
-  return { pregunta: { idPregunta, pregunta, parametro }, respuestas };
+function withTexts({ pregunta: texts, respuestas = [] }: ValueOf<typeof question>) {
+  const { idPregunta, parametro = '', pregunta = parametro } = texts;
+  const answers = respuestas.filter(({ detalle }) => detalle.definicion.valor);
+  return { pregunta: { idPregunta, pregunta, parametro }, respuestas: answers };
 }
 
 /** The question that follows an answer, or the first one. Null also means that none follows. */
 export const getSpecsQuestion = (answer?: string): Promise<TradeInQuestion | null> =>
   apiClient
     .post(`${QUESTIONS_URL}/specs`, answer ? { answer } : {})
-    .then(({ data }) => cleanQuestion(data))
+    .then(({ data }) => withTexts(read(question, data)))
     .catch(() => null);
 
 export const getAestheticsQuestions = (answer: string): Promise<TradeInQuestion[] | null> =>
   apiClient
     .post(`${QUESTIONS_URL}/aesthetics`, { answer })
-    .then(({ data }) => cleanList(data).map(cleanQuestion))
+    .then(({ data }) => read(conditionQuestions, data).map(withTexts))
     // A question that can't be answered would block the quotation for good.
     .then((questions) => (questions.every((each) => each.respuestas.length) ? questions : null))
     .catch(() => null);
@@ -84,8 +91,7 @@ export function getQuotation(
   const body = `key=${SDAI_API_KEY}&equip=${encodeJson({ components, condition })}`;
   return http
     .post(SDAI_QUOTATION_URL, body, { headers: FORM_HEADERS })
-    .then(({ data }) => Number(cleanRecord<TradeInQuotation>(data).value))
-    .then((value) => (Number.isFinite(value) ? { value } : null))
+    .then(({ data }) => read(quotation, data))
     .catch(() => null);
 }
 

@@ -49,7 +49,7 @@ async function findStored(address: AddressRecord): Promise<string | undefined> {
   await refetchAllAddresses();
   const isSame = (each: AddressRecord) =>
     COMPARED.every((field) => (each[field] ?? '') === (address[field] ?? ''));
-  return getState().allAdresses.find(isSame)?.id;
+  return getState().allAdresses.find(isSame)?.id ?? undefined;
 }
 
 /** Returns the new id. An address whose response was lost is not created again by a retry. */

@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { SWRConfig } from 'swr';
+import * as specs from '../ProductSpecs/buildProductSpecs';
 import { GridCard } from './GridCard';
 import { ShoppWindow } from './index';
 import type { CatalogProduct } from '@/services/products';
@@ -32,11 +33,17 @@ test('a landing page shows the product count, and only a collection shows "Ver t
 test.each(['vertical', 'horizontal'])('a %s card that throws hides only itself', async (type) => {
   const consoleError = jest.spyOn(console, 'error').mockReturnValue();
   const [first, second] = sandbox.state.catalogue.products;
-  sandbox.fault('/yourviews', { status: 200, body: [{ ...first, Icones: 7 }, second] });
+  const { buildProductSpecs } = specs;
+  const throwing = jest.spyOn(specs, 'buildProductSpecs').mockImplementation((product) => {
+    if (product?.productName === first!.productName) throw new Error('No specifications');
+    return buildProductSpecs(product);
+  });
+  sandbox.fault('/yourviews', { status: 200, body: [first, second] });
   await show({ showcaseType: type });
   expect(await screen.findAllByRole('link')).toHaveLength(1);
   expect(screen.getByText(second!.productName)).toBeTruthy();
   consoleError.mockRestore();
+  throwing.mockRestore();
 });
 
 test('pressing a heart re-renders its own card and none of the other 99', async () => {
