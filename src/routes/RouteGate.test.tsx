@@ -4,9 +4,10 @@ import { Stack as Navigator } from './navigators';
 import { withRouteGate } from './RouteGate';
 import { Stack } from './stack';
 import { Text } from '@/components/Shared/Text';
-import { forgetCustomer, setLogin, updateUserData } from '@/contexts/Login/loginSession';
+import { setLogin, updateUserData } from '@/contexts/Login/loginSession';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { ScreenName } from '@/navigation/params';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 
 const NAMES: ScreenName[] = ['initial', 'TechSheet', 'user-edit-adresses'];
 const routes = NAMES.map((name) => (

@@ -6,7 +6,7 @@ import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation, ScreenName } from '@/navigation/params';
-import { currentSessionId, useCurrentCustomer } from '@/services/session/currentCustomer';
+import { sameCustomer, useCurrentCustomer } from '@/services/session/currentCustomer';
 import { useLoad } from '@/stores/useLoad';
 
 /** Wraps a screen so that it renders only when what its row in screens.ts declares is met. */
@@ -23,26 +23,27 @@ export function withRouteGate(name: ScreenName, Screen: ComponentType): Componen
 }
 
 /**
- * The session in which a customer's screen (an address, an order) first showed these parameters. It
- * is kept outside the screen, because the browser's history can open a closed screen again.
+ * Whether the customer for whom a screen (an address, an order) first showed these parameters is
+ * still there. It is kept outside the screen, because the browser's history can open a closed screen
+ * again.
  */
-const sessionOfParams = new WeakMap<object, number>();
+const ownerOfParams = new WeakMap<object, () => boolean>();
 
 function RouteGate({ name, children }: { name: ScreenName; children: ReactNode }) {
   const { requires = [], needsLogin } = screens[name];
   const { params } = useRoute() as { params?: Record<string, unknown> };
   const isAllowed = useLogin(({ isLogged }) => isLogged || !needsLogin);
 
-  const sessionId = useCurrentCustomer(currentSessionId);
+  useCurrentCustomer();
   const personalParams = needsLogin && requires.length > 0 ? params : undefined;
-  const openedIn = personalParams && sessionOfParams.get(personalParams);
+  const isSameCustomer = personalParams && ownerOfParams.get(personalParams);
   useEffect(() => {
-    if (personalParams && isAllowed && !sessionOfParams.has(personalParams)) {
-      sessionOfParams.set(personalParams, sessionId);
+    if (personalParams && isAllowed && !ownerOfParams.has(personalParams)) {
+      ownerOfParams.set(personalParams, sameCustomer());
     }
-  }, [personalParams, isAllowed, sessionId]);
+  }, [personalParams, isAllowed]);
 
-  if (openedIn !== undefined && openedIn !== sessionId) return <Fallback name={name} />;
+  if (isSameCustomer?.() === false) return <Fallback name={name} />;
   if (!isAllowed) return <LoginNeeded />;
   if (requires.some((key) => (params?.[key] ?? '') === '')) return <RestoreParams name={name} />;
   return children;

@@ -1,7 +1,9 @@
 import { create } from 'zustand';
 import { type ChatMessage, createInitialMessages } from './chat/chatMessages';
 import type { ChathubState } from '@/services/chat/chathub';
-import { sessionCleanUp } from '@/services/session/sessionCleanUp';
+import { onCustomerLeft } from '@/services/session/currentCustomer';
+import { SESSION_EXPIRED_EVENT } from '@/services/session/sessionExpiryBus';
+import { events } from '@/utils/events';
 
 // The tab bar's badge puts this file in the first load. The operations are in chat/chatSession.ts.
 
@@ -69,4 +71,5 @@ export function resetChatSession(): void {
   useChatSessionStore.setState(freshSession(sessionEpoch + 1, isChatScreenFocused), true);
 }
 
-sessionCleanUp.onSessionEnd(resetChatSession);
+onCustomerLeft(resetChatSession);
+events.on(SESSION_EXPIRED_EVENT, resetChatSession);

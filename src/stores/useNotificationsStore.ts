@@ -7,8 +7,10 @@ import {
 } from '@/services/notifications/notificationsCache';
 import type { Buyer } from '@/services/notifications/orderRegistration';
 import { sendLog } from '@/services/sendLog';
-import { sessionCleanUp } from '@/services/session/sessionCleanUp';
+import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
+import { SESSION_EXPIRED_EVENT } from '@/services/session/sessionExpiryBus';
 import { sessionStart } from '@/services/session/sessionStart';
+import { events } from '@/utils/events';
 
 // This file is part of the first load. The requests and merge rules are in ./notifications.
 
@@ -36,19 +38,11 @@ export const useNotificationsStore = create<Inbox>(() => ({
 
 const { getState, setState, getInitialState } = useNotificationsStore;
 
-let notificationsGeneration = 0;
-
-/** The returned function turns false once the store has been cleared. */
-function sameGeneration(): () => boolean {
-  const generation = notificationsGeneration;
-  return () => generation === notificationsGeneration;
-}
-
 const loadSync = () => import('./notifications/sync');
 
 /** Loads the cache, then the back end's list. Never rejects. */
 export async function refreshProductNotifications(identity: Identity = {}): Promise<void> {
-  const isCurrent = sameGeneration();
+  const isCurrent = sameCustomer();
   try {
     await (await loadSync()).refresh(identity, isCurrent);
   } catch (error) {
@@ -59,7 +53,7 @@ export async function refreshProductNotifications(identity: Identity = {}): Prom
 
 /** Registers the new orders and adds them to the inbox. Never rejects: they are already paid. */
 export async function syncAfterPurchase(orderIds: string[], buyer: Buyer): Promise<void> {
-  const isCurrent = sameGeneration();
+  const isCurrent = sameCustomer();
   try {
     await (await loadSync()).addPurchase(orderIds, buyer, isCurrent);
   } catch (error) {
@@ -86,10 +80,10 @@ export const markLocalProtocolNotificationsRead = (ids: string[]) =>
   );
 
 async function clearProductNotifications(): Promise<void> {
-  notificationsGeneration += 1;
   setState(getInitialState());
   await clearProductNotificationsCache();
 }
 
 sessionStart.onSessionStart(refreshProductNotifications);
-sessionCleanUp.onSessionEnd(clearProductNotifications);
+onCustomerLeft(clearProductNotifications);
+events.on(SESSION_EXPIRED_EVENT, clearProductNotifications);

@@ -9,12 +9,13 @@ import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { AgeVerificationProvider } from './AgeVerificationProvider';
 import { useAgeVerificationModalGate } from './useAgeVerificationModalGate';
 import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';
-import { forgetCustomer, updateUserData, useLoginSession } from '@/contexts/Login/loginSession';
+import { updateUserData, useLoginSession } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { CustomerRecord } from '@/services/masterData';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 
 const { adult, company, minor, mismatch, unverified } = customers;
 const DIVERGENCE = 'Precisamos confirmar seus dados';

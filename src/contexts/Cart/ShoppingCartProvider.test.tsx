@@ -3,7 +3,7 @@ import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { offerOf } from '../../../sandbox/catalogue/data/product.ts';
 import { advanceClock } from '../../../test/advanceClock';
 import { settled } from '../../../test/settled';
-import { forgetCustomer, useLoginSession } from '../Login/loginSession';
+import { useLoginSession } from '../Login/loginSession';
 import { ShoppingCartProvider } from './ShoppingCartProvider';
 import { handleAddProductsInCart } from './addProducts';
 import { addToCartStreamshop } from './addToCartStreamshop';
@@ -28,6 +28,7 @@ import type { CatalogProduct } from '@/services/products';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 
 const NOTEBOOK = '101000';
 const MOUSE = '701000';

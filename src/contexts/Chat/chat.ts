@@ -3,10 +3,10 @@ import { openNewTicket } from './chatLinks';
 import { createConversation } from './createConversation';
 import { navigate } from '@/navigation/navigationRef';
 import { captcha } from '@/platform/captcha';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { chatApi } from '@/services/chat/chatApi';
 import { chathub } from '@/services/chat/chathub';
 import { ChatWebSocketService } from '@/services/chat/ChatWebSocketService';
+import { customerStore } from '@/services/session/customerStore';
 import { clock } from '@/utils/clock';
 
 const CAPTCHA_TIMEOUT_MS = 15_000;
@@ -17,7 +17,7 @@ export const chat = createConversation({
     new ChatWebSocketService({
       openSocket: (url) => new WebSocket(url),
       api: chatApi,
-      storage: keyValueStore,
+      storage: customerStore,
       clock,
     }),
   bot: chathub,

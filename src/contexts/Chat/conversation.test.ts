@@ -5,10 +5,10 @@ import '@/services/chat/ChatConnection';
 import type { ChatAvailability } from '@/services/chat/chatApi';
 import type { ChathubState } from '@/services/chat/chathub';
 import { ChatWebSocketService } from '@/services/chat/ChatWebSocketService';
-import { sessionCleanUp } from '@/services/session/sessionCleanUp';
 import { getChatSession as session, updateChatSession } from '@/stores/chat/chatSession';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 import { clock } from '@/utils/clock';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 
 /** Opens at once and validates the handshake. It reports its close only when the test says so. */
 class FakeSocket {
@@ -127,7 +127,7 @@ test('after a logout, the old socket, hash and timers are not used', async () =>
   const { chat, enterQueue, press } = setUp();
   const socket = await enterQueue();
   chat.handleInputChange('Rascunho');
-  await sessionCleanUp.run();
+  await forgetCustomer();
   await press(CHAT_TEXTS.optionAfterSale);
   const before = session();
   for (const action of ['typing', 'SUBSCRIBER_OUT', 'ATTENDANT_CLOSING'])

@@ -9,9 +9,8 @@ import { handleLogout } from './handleLogout';
 import { LoginProvider } from './LoginProvider';
 import { setLogin, setUserToken } from './loginSession';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { onCustomerLeft } from '@/services/session/currentCustomer';
 import { handleLogin } from '@/services/session/handleLogin';
-import { invalidateLocalSession } from '@/services/session/invalidateLocalSession';
-import { sessionCleanUp } from '@/services/session/sessionCleanUp';
 import { sessionStart } from '@/services/session/sessionStart';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
@@ -103,7 +102,7 @@ describe('a logout', () => {
     const app = await openApp();
     await logIn(app, adult);
     const cleanUp = jest.fn();
-    const unregister = sessionCleanUp.onSessionEnd(cleanUp);
+    const unregister = onCustomerLeft(cleanUp);
 
     await act(() => handleLogout());
     unregister();
@@ -128,10 +127,7 @@ describe('a logout', () => {
     await logIn(app, adult);
     await act(() => handleLogout(false, 'expired'));
     expect(firstName(app)).toBe('Maria');
-    await act(async () => {
-      expect(await invalidateLocalSession('expired')).toBe(false);
-      expect(await userTokenStore.getToken()).not.toBeNull();
-    });
+    await act(async () => expect(await userTokenStore.getToken()).not.toBeNull());
   });
 
   test('is not caused by a failing platform', async () => {

@@ -11,7 +11,7 @@ import {
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
-import { currentSessionId } from '@/services/session/currentCustomer';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import { handleLogin } from '@/services/session/handleLogin';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -25,9 +25,9 @@ export const promptText = (sensor: string | null, purpose: string) =>
  * A response that arrives after a logout or another login counts as refused.
  */
 export async function tokenFor({ email, password }: Credentials): Promise<string | undefined> {
-  const sessionId = currentSessionId();
+  const isSameCustomer = sameCustomer();
   const { data } = await handleLogin(email, password);
-  if (currentSessionId() !== sessionId) return undefined;
+  if (!isSameCustomer()) return undefined;
   if (data?.authStatus === AUTH_STATUS_LOGIN_MAX_RETRIES) {
     showDialog({ title: 'Atenção', text: LOGIN_MAX_RETRIES_MESSAGE });
   }

@@ -33,6 +33,7 @@ async function askWhoIsLoggedIn(): Promise<string | undefined> {
     // Before `setLogin`, which makes LoginProvider load the record of a new login.
     retryFailedRecordLoad();
     setLogin(user);
+    void userTokenStore.nameOwner(token, user).catch(() => undefined);
     return user;
   }
   // A session that expires while in use is treated like a 401: biometric prompt or login screen.

@@ -11,7 +11,6 @@ import { openSession } from './passwordLogin';
 import { masterDataService } from '@/services/masterData';
 import type { Credentials } from '@/services/session/biometricCredentials';
 import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
-import { sessionCleanUp } from '@/services/session/sessionCleanUp';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { raw } from '@/services/read';
@@ -81,12 +80,12 @@ describe.each<[string, () => Promise<unknown>]>([
 
   test('features are told once that the customer left', async () => {
     const isSameCustomer = sameCustomer();
-    const [onLeft, cleanUp] = [jest.fn(), jest.fn()];
-    const subscriptions = [onCustomerLeft(onLeft), sessionCleanUp.onSessionEnd(cleanUp)];
+    const onLeft = jest.fn(() => expect(isSameCustomer()).toBe(false));
+    const unsubscribe = onCustomerLeft(onLeft);
     await changeCustomer();
-    subscriptions.forEach((unsubscribe) => unsubscribe());
+    unsubscribe();
     expect(isSameCustomer()).toBe(false);
-    expect([onLeft.mock.calls.length, cleanUp.mock.calls.length]).toEqual([1, 1]);
+    expect(onLeft).toHaveBeenCalledTimes(1);
   });
 });
 

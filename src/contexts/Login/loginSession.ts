@@ -2,9 +2,11 @@ import { create } from 'zustand';
 import type { AddressRecord, CustomerRecord } from '@/services/masterData';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import {
-  endCustomerSession,
+  forgetCustomer,
   isOtherCustomer,
+  onCustomerLeft,
   setCurrentCustomer,
+  useCurrentCustomer,
 } from '@/services/session/currentCustomer';
 
 /** The delivery option chosen in the cart, with the index of its address in `allAdresses`. */
@@ -71,14 +73,14 @@ function change(fields: Partial<LoginSession>): void {
 /** Empties the store without ending the session: LoginProvider rebuilds it from the stored token. */
 export const resetLoginStore = () => setState(nobody);
 
-export function forgetCustomer(): void {
-  resetLoginStore();
-  endCustomerSession();
-}
+// When another customer has logged in without a logout, the store already holds that one's session.
+onCustomerLeft(() => {
+  if (!useCurrentCustomer.getState()) resetLoginStore();
+});
 
 /** Another customer can log in without a logout in between; the former one's data is dropped. */
 export function setLogin(userLogin: string): void {
-  if (!userLogin) return forgetCustomer();
+  if (!userLogin) return void forgetCustomer();
   const { userToken } = getState();
   change(isOtherCustomer(userLogin) ? { ...nobody, userToken, userLogin } : { userLogin });
 }

@@ -1,4 +1,4 @@
-import { forgetCustomer, setUserToken } from './loginSession';
+import { setUserToken } from './loginSession';
 import { storeLoginToken } from './storeLoginToken';
 import { saveTokenDito } from '@/services/crm';
 import {
@@ -8,6 +8,7 @@ import {
 import { masterDataService, type CustomerRecord } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 import { handleLogin, type LoginAnswer } from '@/services/session/handleLogin';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { extractNumbers } from '@/utils/formatters';
@@ -55,8 +56,7 @@ export async function loadCustomer(): Promise<{ login: string; record: CustomerR
   const record = login ? await masterDataService.getDocuments(login) : {};
   if (login && Object.keys(record).length) return { login, record };
 
-  forgetCustomer();
-  await userTokenStore.removeToken();
+  await Promise.all([userTokenStore.removeToken(), forgetCustomer()]);
   throw new LoginRefused(WRONG_CREDENTIALS);
 }
 

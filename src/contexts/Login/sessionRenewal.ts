@@ -7,9 +7,9 @@ import { navigate } from '@/navigation/navigationRef';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
-import { currentSessionId } from '@/services/session/currentCustomer';
-import { invalidateLocalSession } from '@/services/session/invalidateLocalSession';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { userTokenStore } from '@/services/session/userTokenStore';
 import { printError } from '@/utils/printError';
 
 async function canAskForBiometrics(): Promise<boolean> {
@@ -22,7 +22,7 @@ async function canAskForBiometrics(): Promise<boolean> {
 async function renew(): Promise<boolean> {
   if (await automaticBiometricPrompt.joinAutomaticBiometricPrompt()) return true;
   setUserToken('');
-  await invalidateLocalSession();
+  await userTokenStore.removeToken();
   if (!(await canAskForBiometrics())) return false;
 
   const sensor = await biometricSettings.preferredSensor();
@@ -40,7 +40,7 @@ let isRunning = false;
 export async function handleSessionExpired(): Promise<void> {
   if (isRunning) return;
   isRunning = true;
-  const sessionId = currentSessionId();
+  const isSameCustomer = sameCustomer();
   let isRenewed = false;
   try {
     isRenewed = await renew();
@@ -48,7 +48,7 @@ export async function handleSessionExpired(): Promise<void> {
     printError('Erro no handleSessionExpired:', error);
   }
   // After a logout during the renewal, the session may already be another customer's.
-  const mustLogOut = !isRenewed && currentSessionId() === sessionId;
+  const mustLogOut = !isRenewed && isSameCustomer();
   try {
     if (mustLogOut) await handleLogout(false);
   } finally {

@@ -1,26 +1,25 @@
-import { forgetTicketsOfOthers, handleLogout } from './handleLogout';
+import { handleLogout } from './handleLogout';
 import {
-  endCustomerSession,
-  isOtherCustomer,
+  customerKey,
+  endGuestSession,
   useCurrentCustomer,
 } from '@/services/session/currentCustomer';
+import { claimStoredEntries, storedCustomer } from '@/services/session/customerStore';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
 /**
- * Ends the session of whoever else is logged in. It must happen before the new token is stored, or
- * that customer's pending requests would be sent with it.
+ * Every login stores its token through this, never through `userTokenStore.saveToken`. It first ends
+ * the session of whoever else is logged in: that customer's pending requests must not be sent with
+ * the new token.
  */
-export async function endSessionOfOthers(email: string): Promise<void> {
-  if (isOtherCustomer(email)) return handleLogout(false);
-  // The owner of a stored token may not be known yet. Only a renewal continues such a session.
-  const isKnown = useCurrentCustomer.getState() !== '';
-  if (!isKnown && !sessionExpiryBus.isHandlingSessionExpired()) endCustomerSession();
-}
-
-/** Every login stores its token through this, never through `userTokenStore.saveToken`. */
 export async function storeLoginToken(email: string, token: string): Promise<void> {
-  await endSessionOfOthers(email);
-  await forgetTicketsOfOthers(email);
-  await userTokenStore.saveToken(token);
+  const former = await storedCustomer();
+  if (former && former !== customerKey(email)) await handleLogout(false);
+  else if (!useCurrentCustomer.getState() && !sessionExpiryBus.isHandlingSessionExpired()) {
+    // Also drops the requests of a stored token whose owner is not known. A renewal keeps them.
+    endGuestSession();
+  }
+  await claimStoredEntries(email);
+  await userTokenStore.saveToken(token, email);
 }

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { autoLoginBiometric, promptText, tokenFor } from './biometricLogin';
 import { setLogin, setUserToken } from './loginSession';
 import { syncMarketingProfile } from './marketingProfile';
-import { endSessionOfOthers } from './storeLoginToken';
+import { storeLoginToken } from './storeLoginToken';
 import { biometrics } from '@/platform/biometrics';
 import type { SensorType } from '@/platform/biometrics/types';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
@@ -84,9 +84,10 @@ export function useBiometric({ autoLogin = true } = {}) {
         const token = credentials && (await tokenFor(credentials));
         if (!token) return false;
 
-        await endSessionOfOthers(credentials.email);
         // A token that can't be stored does not keep biometric login from being switched on.
-        orElse(undefined, 'Erro ao guardar a sessão', () => userTokenStore.saveToken(token));
+        await orElse(undefined, 'Erro ao guardar a sessão', () =>
+          storeLoginToken(credentials.email, token),
+        );
         setUserToken(token);
         setLogin(credentials.email);
         syncMarketingProfile(credentials.email);

@@ -9,7 +9,7 @@ import { useCartState } from '../Cart/cartState';
 import { reload } from '../Cart/currentCart';
 import { increaseItem } from '../Cart/lines';
 import { ShoppingCartProvider } from '../Cart/ShoppingCartProvider';
-import { forgetCustomer, useLoginSession } from '../Login/loginSession';
+import { useLoginSession } from '../Login/loginSession';
 import { PaymentProvider } from './PaymentProvider';
 import { clearPaymentInfo, usePaymentContext, usePaymentState } from './paymentState';
 import { reloadBoleto } from './paymentResult';
@@ -28,6 +28,7 @@ import { postPaymentData } from '@/services/paymentData';
 import * as transactions from '@/services/transactions';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 
 // Lets the reports and the registration of the test's purchase finish.
 afterEach(() => settled());

@@ -7,7 +7,6 @@ import { settled } from '../../../test/settled';
 import { BiometricSessionProvider } from '../Login/BiometricSessionProvider';
 import { handleLogout } from '../Login/handleLogout';
 import { LoginProvider } from '../Login/LoginProvider';
-import { forgetCustomer } from '../Login/loginSession';
 import { keepCredentials, openSession } from '../Login/passwordLogin';
 import { ProtocolsProvider } from './ProtocolsProvider';
 import { checkProtocolsChanges } from './statusWatcher';
@@ -15,7 +14,9 @@ import { useProtocols } from './useProtocols';
 import { getNotifications } from '@/services/notifications/localNotifications';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
+import { userTokenStore } from '@/services/session/userTokenStore';
 import * as storage from '@/services/tickets/protocolsStorage';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
 const { manyOrders: bruno, adult: maria } = customers;
 const PAGE = 'ms-ticket-faleconosco/tickets/?';
@@ -44,6 +45,12 @@ async function renew() {
   sandbox.state.sessions.expire();
   await act(() => sessionExpiryBus.renewSession());
   await settled();
+}
+
+/** Forgets what a browser keeps for one tab only. */
+async function closeTab() {
+  await userTokenStore.removeToken();
+  useCurrentCustomer.setState('', true);
 }
 
 const descriptions = async () => (await getNotifications()).map(({ description }) => description);
@@ -126,10 +133,10 @@ test('ticket data left by a session without logout is kept only for the same cus
   const app = await openAndLogIn();
   await app.unmount();
   const before = await stored();
-  forgetCustomer();
+  await closeTab();
   await openSession(bruno);
   expect(await stored()).toEqual(before);
-  forgetCustomer();
+  await closeTab();
   await openSession(maria);
   expect(await stored()).toEqual([null, [], null, []]);
 });

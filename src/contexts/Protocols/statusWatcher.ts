@@ -6,6 +6,7 @@ import {
   saveNotification,
 } from '@/services/notifications/localNotifications';
 import { sendLog } from '@/services/sendLog';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import {
   businessTypeOf,
   type ProtocolId,
@@ -13,11 +14,7 @@ import {
 } from '@/services/tickets/protocolRecords';
 import { protocolsAuthService, readOwnCredentials } from '@/services/tickets/protocolsAuthService';
 import { protocolsServices } from '@/services/tickets/protocolsServices';
-import {
-  getProtocolsList,
-  sameSession,
-  saveProtocolsList,
-} from '@/services/tickets/protocolsStorage';
+import { getProtocolsList, saveProtocolsList } from '@/services/tickets/protocolsStorage';
 import { getProtocolStatusLabel } from '@/services/tickets/protocolStatus';
 import { addLocalProtocolNotification } from '@/stores/useNotificationsStore';
 import { clock } from '@/utils/clock';
@@ -57,8 +54,8 @@ async function fetchNewest(): Promise<ProtocolRecord[] | undefined> {
 
 async function run(keepsMarks: boolean): Promise<Outcome> {
   const runNumber = currentRunNumber();
-  const isSameSession = sameSession();
-  const isStopped = () => runNumber !== currentRunNumber() || !isSameSession();
+  const isSameCustomer = sameCustomer();
+  const isStopped = () => runNumber !== currentRunNumber() || !isSameCustomer();
   useProtocols.setState({ isLoading: true });
   try {
     const protocols = await fetchNewest();

@@ -6,7 +6,7 @@ import { ExchangeStack } from './ExchangeStack';
 import { useSmartExchange } from '@/contexts/SmartExchange/SmartExchangeProvider';
 import { dialogs } from '@/platform/dialog';
 import { snackbars } from '@/platform/snackbar';
-import { endCustomerSession, setCurrentCustomer } from '@/services/session/currentCustomer';
+import { forgetCustomer, setCurrentCustomer } from '@/services/session/currentCustomer';
 
 jest.mock('@/platform/readFile', () => ({
   readAsBase64: () => Promise.reject(new Error('The photo was deleted')),
@@ -105,7 +105,7 @@ test('late responses, a refusing device and a logout leave the trade-in consiste
   expect(sandbox.requests('/troca/service')).toEqual([]);
 
   // The next customer sees nothing of it.
-  await act(async () => endCustomerSession());
+  await act(async () => forgetCustomer());
   await button('Iniciar Troca Inteligente');
   expect(screen.queryByDisplayValue('Maria', { includeHiddenElements: true })).toBeNull();
   expect(useSmartExchange.getState().photos.screen).toBeNull();

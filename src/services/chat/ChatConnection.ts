@@ -1,6 +1,6 @@
-import { sessionCleanUp } from '../session/sessionCleanUp';
+import { onCustomerLeft } from '../session/currentCustomer';
+import { customerStore } from '../session/customerStore';
 import { environmentConstants } from '@/config/environmentConstants';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
 
@@ -79,13 +79,13 @@ export class ChatConnection {
 
   async setCustomer(name: string, email: string): Promise<void> {
     this.customer = { name, email };
-    if (name && email) await keyValueStore.set(CUSTOMER_KEY, JSON.stringify(this.customer));
+    if (name && email) await customerStore.set(CUSTOMER_KEY, JSON.stringify(this.customer));
   }
 
   /** Rejects when the socket is not open. Nothing is queued. */
   async sendMessage(data: string): Promise<void> {
-    const customer = parse(await keyValueStore.get(CUSTOMER_KEY));
-    const attendant = parse(await keyValueStore.get(ATTENDANT_KEY));
+    const customer = parse(await customerStore.get(CUSTOMER_KEY));
+    const attendant = parse(await customerStore.get(ATTENDANT_KEY));
     if (this.socket?.readyState !== WebSocket.OPEN) throw new Error('The portal chat is not open');
     const frame = {
       action: 'sendmessage',
@@ -117,8 +117,8 @@ export class ChatConnection {
   }
 
   private async open(): Promise<void> {
-    const hash = (await keyValueStore.get(HASH_KEY)) || newHash();
-    await keyValueStore.set(HASH_KEY, hash);
+    const hash = (await customerStore.get(HASH_KEY)) || newHash();
+    await customerStore.set(HASH_KEY, hash);
     if (this.isStale) this.closeIfConnected();
     this.isStale = false;
     const socket = new WebSocket(
@@ -145,22 +145,18 @@ export class ChatConnection {
     if (message !== 'Forbidden') this.listeners.forEach((each) => each({ ...frame, message }));
     if (login === this.attendant.login) return;
     this.attendant = { key: from, email, name, login };
-    if (from && name) await keyValueStore.set(ATTENDANT_KEY, JSON.stringify(this.attendant));
+    if (from && name) await customerStore.set(ATTENDANT_KEY, JSON.stringify(this.attendant));
   }
 }
 
 /** Removes the stored data of the last conversation. */
 async function clearChatConnectionInfo(): Promise<void> {
-  for (const key of [HASH_KEY, ATTENDANT_KEY, CUSTOMER_KEY, ENTERED_CHAT_KEY]) {
-    await keyValueStore.remove(key);
+  for (const key of [HASH_KEY, ATTENDANT_KEY, CUSTOMER_KEY, ENTERED_CHAT_KEY] as const) {
+    await customerStore.remove(key);
   }
 }
 
-// The hash is all that identifies a conversation, so the next customer must not inherit it.
-sessionCleanUp.onSessionEnd(async () => {
-  await ChatConnection.getInstance()?.abandonSession();
-  await clearChatConnectionInfo();
-});
+onCustomerLeft(() => ChatConnection.getInstance()?.abandonSession());
 
 /** Text that is no JSON object gives an empty record. */
 function parse(text: unknown): PortalFrame {

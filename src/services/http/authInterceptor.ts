@@ -5,7 +5,7 @@ import { hasExpired } from '../session/hasExpired';
 import { sessionExpiryBus } from '../session/sessionExpiryBus';
 import { userTokenStore } from '../session/userTokenStore';
 import { bearer } from './bearerToken';
-import { hasCustomerLeft, refuseIfCustomerLeft } from './customerRequest';
+import { refuseIfCustomerLeft } from './customerRequest';
 import { isVtexSessionExpired, tokenInCookie, updateCookieToken } from './sessionCookie';
 import { http } from '@/platform/http';
 
@@ -22,7 +22,7 @@ const shouldRetry = ({ retries }: Request) => (retries?.count ?? 0) < MAX_RETRIE
  */
 export async function authInterceptor(error: AxiosError): Promise<AxiosResponse> {
   const request = error.config;
-  if (!request || hasCustomerLeft(request)) throw error;
+  if (!request || request.isSameCustomer?.() === false) throw error;
   request.retries ??= { count: 0 };
 
   if (isVtexSessionExpired(error)) {
@@ -75,7 +75,7 @@ async function resendWithRenewedSession(
 /** Starts or joins the renewal. Resolves to null when there is no session to resend with. */
 async function renewedUserToken(request: Request, refused?: string): Promise<string | null> {
   const stored = await userTokenStore.getToken();
-  if (hasCustomerLeft(request)) return null;
+  if (request.isSameCustomer?.() === false) return null;
   // A guest has no session to renew, and a late refusal of an older token says nothing about the
   // token that is stored now.
   if (!sessionExpiryBus.isHandlingSessionExpired() && stored !== refused) return stored;

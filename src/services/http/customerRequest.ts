@@ -1,5 +1,5 @@
 import type { AxiosRequestConfig, AxiosResponse, InternalAxiosRequestConfig } from 'axios';
-import { currentSessionId } from '../session/currentCustomer';
+import { sameCustomer } from '../session/currentCustomer';
 import { userTokenStore } from '../session/userTokenStore';
 import { hasSessionCookie, sessionCookie } from './sessionCookie';
 
@@ -11,21 +11,18 @@ export class CustomerLeftError extends Error {
 
 /** The config of a request on behalf of the logged-in customer: `get(url, await withCookie())`. */
 export async function withCookie() {
-  const sessionId = currentSessionId();
-  return { sessionId, headers: { cookie: sessionCookie(await userTokenStore.getToken()) } };
+  const isSameCustomer = sameCustomer();
+  return { isSameCustomer, headers: { cookie: sessionCookie(await userTokenStore.getToken()) } };
 }
-
-export const hasCustomerLeft = ({ sessionId }: AxiosRequestConfig) =>
-  sessionId !== undefined && sessionId !== currentSessionId();
 
 /** Binds a request that carries the session cookie to the current session. */
 export function bindToCustomer(config: InternalAxiosRequestConfig): InternalAxiosRequestConfig {
-  if (hasSessionCookie(config)) config.sessionId ??= currentSessionId();
+  if (hasSessionCookie(config)) config.isSameCustomer ??= sameCustomer();
   return config;
 }
 
 export function refuseIfCustomerLeft<Config extends AxiosRequestConfig>(config: Config): Config {
-  if (hasCustomerLeft(config)) throw new CustomerLeftError();
+  if (config.isSameCustomer?.() === false) throw new CustomerLeftError();
   return config;
 }
 

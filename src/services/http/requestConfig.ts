@@ -7,8 +7,8 @@ declare module 'axios' {
     retries?: { count: number };
     /** The app token that was sent, unless the caller set its own Authorization header. */
     appToken?: string | null;
-    /** The session of the customer for whom the request was made; see `currentSessionId`. */
-    sessionId?: number;
+    /** Set on a customer's request; see `sameCustomer`. */
+    isSameCustomer?(): boolean;
   }
 }
 

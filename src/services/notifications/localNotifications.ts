@@ -1,5 +1,5 @@
 import { sendLog } from '../sendLog';
-import { keyValueStore } from '@/platform/keyValueStore';
+import { customerStore } from '../session/customerStore';
 import { serialQueue } from '@/utils/serialQueue';
 
 /** A ticket's status change, as detected by the app. */
@@ -21,7 +21,7 @@ const LOCAL_NOTIFICATIONS_KEY = '@norvZuvido:notifications';
 /** The device's ticket notifications, newest first. Never rejects. */
 export async function getNotifications(): Promise<ProtocolNotification[]> {
   try {
-    const stored = JSON.parse((await keyValueStore.get(LOCAL_NOTIFICATIONS_KEY)) ?? '[]');
+    const stored = JSON.parse((await customerStore.get(LOCAL_NOTIFICATIONS_KEY)) ?? '[]');
     return stored.filter((each?: ProtocolNotification) => typeof each?.description === 'string');
   } catch (error) {
     sendLog(error, 'getNotifications');
@@ -40,7 +40,7 @@ const change = (tag: string, work: () => Promise<void>) =>
 
 const rewrite = (tag: string, edit: (list: ProtocolNotification[]) => ProtocolNotification[]) =>
   change(tag, async () =>
-    keyValueStore.set(LOCAL_NOTIFICATIONS_KEY, JSON.stringify(edit(await getNotifications()))),
+    customerStore.set(LOCAL_NOTIFICATIONS_KEY, JSON.stringify(edit(await getNotifications()))),
   );
 
 export const saveNotification = (notification: ProtocolNotification) =>
@@ -52,4 +52,4 @@ export const markNotificationAsRead = (id: string) =>
   );
 
 export const clearNotifications = () =>
-  change('clearNotifications', () => keyValueStore.remove(LOCAL_NOTIFICATIONS_KEY));
+  change('clearNotifications', () => customerStore.remove(LOCAL_NOTIFICATIONS_KEY));

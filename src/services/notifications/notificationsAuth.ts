@@ -1,7 +1,7 @@
 import { appAccount } from '../session/appAccount';
 import { appTokenStore } from '../session/appTokenStore';
-import { biometricCredentials } from '../session/biometricCredentials';
-import { customerKey, useCurrentCustomer } from '../session/currentCustomer';
+import { customerKey } from '../session/currentCustomer';
+import { storedCustomer } from '../session/customerStore';
 import { userTokenStore } from '../session/userTokenStore';
 import { bearer } from '../http/bearerToken';
 
@@ -15,13 +15,10 @@ export const NOTIFICATIONS_TIMEOUT_MS = 15_000;
 /** The customer's e-mail in lower case, or null while no customer token is stored. */
 export async function resolveNotificationEmail(identity: Identity = {}): Promise<string | null> {
   if (!(await userTokenStore.getToken())) return null;
-  // The secure store comes last: after a login by access key it still holds an earlier customer.
+  // Not the e-mail of the stored credentials, which can be a former customer's.
   const email =
-    identity.userLogin?.trim() ||
-    identity.userDataEmail?.trim() ||
-    useCurrentCustomer.getState() ||
-    (await biometricCredentials.read())?.email;
-  return customerKey(email ?? '') || null;
+    identity.userLogin?.trim() || identity.userDataEmail?.trim() || (await storedCustomer());
+  return customerKey(email) || null;
 }
 
 /**

@@ -1,4 +1,5 @@
 import { create } from 'zustand';
+import { printError } from '@/utils/printError';
 
 /**
  * The logged-in customer's e-mail in lower case, or '' for a guest. The login session writes it.
@@ -8,40 +9,67 @@ export const useCurrentCustomer = create(() => '');
 
 export const customerKey = (email: string) => email.trim().toLowerCase();
 
-let sessionId = 0;
-
-/**
- * Changes at every logout and whenever another customer logs in. Unlike the e-mail, it does not
- * change when the owner of a stored token becomes known at start-up.
- */
-export const currentSessionId = () => sessionId;
-
-/** Also for a session whose customer was never identified. */
-export function endCustomerSession(): void {
-  sessionId += 1;
-  useCurrentCustomer.setState('', true);
-}
-
 export const isOtherCustomer = (email: string) =>
   !['', customerKey(email)].includes(useCurrentCustomer.getState());
 
-export function setCurrentCustomer(email: string): void {
-  if (isOtherCustomer(email)) sessionId += 1;
-  useCurrentCustomer.setState(customerKey(email), true);
-}
+/**
+ * Changes at every login and logout. Unlike the e-mail, it does not change when the owner of a
+ * stored token becomes known at start-up.
+ */
+let session = 0;
 
 /**
- * Call before a request. The returned function says whether the customer is still the same and has
- * not logged out in between.
+ * Call before a request. The returned function turns false as soon as a logout starts or another
+ * customer logs in. It stays true while an expired token is renewed.
  */
 export function sameCustomer(): () => boolean {
-  const customer = useCurrentCustomer.getState();
-  const session = sessionId;
-  return () => useCurrentCustomer.getState() === customer && sessionId === session;
+  const before = session;
+  return () => session === before;
 }
 
-/** Calls `listener` when a customer logs out or is replaced by another. Returns the unsubscribe. */
-export const onCustomerLeft = (listener: () => void) =>
-  useCurrentCustomer.subscribe((_next, previous) => {
-    if (previous) listener();
-  });
+type CleanUp = () => unknown;
+
+const cleanUps = new Set<{ cleanUp: CleanUp }>();
+
+/**
+ * Registers what must go with the customer: it runs when a logout starts, and when another customer
+ * logs in without one. Stored entries need no clean-up of their own: see `customerStore`. Returns
+ * the unsubscribe function.
+ */
+export function onCustomerLeft(cleanUp: CleanUp): () => void {
+  const registration = { cleanUp };
+  cleanUps.add(registration);
+  return () => void cleanUps.delete(registration);
+}
+
+/** All clean-ups start at once, so that no render mixes two customers. Never rejects. */
+async function runCleanUps(): Promise<void> {
+  await Promise.all(
+    [...cleanUps].map(async ({ cleanUp }) => {
+      try {
+        await cleanUp();
+      } catch (error) {
+        printError('Erro ao limpar dados da sessão:', error);
+      }
+    }),
+  );
+}
+
+/** Ends the session, also one whose customer was never identified. Never rejects. */
+export function forgetCustomer(): Promise<void> {
+  session += 1;
+  useCurrentCustomer.setState('', true);
+  return runCleanUps();
+}
+
+/** Call when a guest logs in: what he has typed or chosen stays, what he has requested is dropped. */
+export function endGuestSession(): void {
+  session += 1;
+}
+
+export function setCurrentCustomer(email: string): void {
+  const isOther = isOtherCustomer(email);
+  if (isOther) session += 1;
+  useCurrentCustomer.setState(customerKey(email), true);
+  if (isOther) void runCleanUps();
+}

@@ -1,28 +1,28 @@
 import { apiClient } from '../http/apiClient';
-import { currentSessionId } from './currentCustomer';
-import { tokenEntry } from './tokenEntry';
+import { sameCustomer } from './currentCustomer';
+import { customerStore } from './customerStore';
 import { environmentConstants } from '@/config/environmentConstants';
 
-const idTokenEntry = tokenEntry('@norvZuvido:idTokenPontiva');
-const refreshTokenEntry = tokenEntry('@norvZuvido:refreshTokenPontiva');
+const ID_TOKEN = '@norvZuvido:idTokenPontiva';
+const REFRESH_TOKEN = '@norvZuvido:refreshTokenPontiva';
 
 /** The customer-service portal's own tokens. */
 export const portalTokens = {
-  getIdTokenPontiva: idTokenEntry.get,
+  getIdTokenPontiva: () => customerStore.get(ID_TOKEN),
 
   async handleIdTokenPontiva(idToken: string, refreshToken?: string): Promise<void> {
-    await idTokenEntry.set(idToken);
-    if (refreshToken) await refreshTokenEntry.set(refreshToken);
+    await customerStore.set(ID_TOKEN, idToken);
+    if (refreshToken) await customerStore.set(REFRESH_TOKEN, refreshToken);
   },
 
   /** Returns a new id token, or undefined on failure. */
   async refreshTokenPontiva(): Promise<string | undefined> {
-    const session = currentSessionId();
+    const isSameCustomer = sameCustomer();
     try {
       const url = `${environmentConstants.ADMIN_API}/pontiva/customerguide-refresh-token`;
-      const refreshToken = await refreshTokenEntry.get();
+      const refreshToken = await customerStore.get(REFRESH_TOKEN);
       const { data } = await apiClient.post<{ idToken?: string }>(url, { refreshToken });
-      if (!data?.idToken || session !== currentSessionId()) return undefined;
+      if (!data?.idToken || !isSameCustomer()) return undefined;
       await portalTokens.handleIdTokenPontiva(data.idToken);
       return data.idToken;
     } catch {

@@ -1,5 +1,6 @@
 import { cleanRecord, recordsWith, rejectHtml } from '../cleanResponse';
 import { apiClient } from '../http/apiClient';
+import { sameCustomer } from '../session/currentCustomer';
 import { portalTokens } from '../session/portalTokens';
 import type { ProtocolId } from './protocolRecords';
 import {
@@ -7,7 +8,6 @@ import {
   readOwnCredentials,
   TicketLoginNeededError,
 } from './protocolsAuthService';
-import { sameSession } from './protocolsStorage';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
@@ -55,12 +55,12 @@ const withPortalToken = (token?: string | null) => ({
 
 /** Stores the refresh token of the portal's login, if it gives one, and returns an id token. */
 async function logInToPortal(): Promise<string | undefined> {
-  const isSameSession = sameSession();
+  const isSameCustomer = sameCustomer();
   const credentials = await readOwnCredentials();
   if (!credentials) return undefined;
   const { email: username, password } = credentials;
   const { idToken, refreshToken } = await protocolsAuthService.login({ username, password });
-  if (!idToken || !refreshToken || !isSameSession()) return undefined;
+  if (!idToken || !refreshToken || !isSameCustomer()) return undefined;
   await portalTokens.handleIdTokenPontiva(idToken, refreshToken);
   return portalTokens.refreshTokenPontiva();
 }

@@ -2,7 +2,7 @@ import { CustomerLeftError } from '../http/customerRequest';
 import { LIMIT } from '../http/limits';
 import { biometricCredentials, type Credentials } from '../session/biometricCredentials';
 import { isOtherCustomer, sameCustomer } from '../session/currentCustomer';
-import { getProtocolsToken, removeIdToken, sameSession, saveIdToken } from './protocolsStorage';
+import { getProtocolsToken, removeIdToken, saveIdToken } from './protocolsStorage';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http, isHttpError } from '@/platform/http';
 
@@ -36,7 +36,7 @@ async function login(body: { username: string; password: string }) {
 
 /** Null when there are no credentials, or when the login or the store fails. */
 async function refreshIdToken(): Promise<string | null> {
-  const isSameSession = sameSession();
+  const isSameCustomer = sameCustomer();
   const credentials = await readOwnCredentials();
   if (!credentials) return null;
   try {
@@ -44,7 +44,7 @@ async function refreshIdToken(): Promise<string | null> {
       username: credentials.email,
       password: credentials.password,
     });
-    if (!idToken || !isSameSession()) return null;
+    if (!idToken || !isSameCustomer()) return null;
     await saveIdToken(idToken);
     return idToken;
   } catch {

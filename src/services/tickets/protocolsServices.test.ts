@@ -1,7 +1,6 @@
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { biometricCredentials } from '../session/biometricCredentials';
-import { endCustomerSession, setCurrentCustomer } from '../session/currentCustomer';
-import { sessionCleanUp } from '../session/sessionCleanUp';
+import { forgetCustomer, setCurrentCustomer } from '../session/currentCustomer';
 import { TicketLoginNeededError } from './protocolsAuthService';
 import { protocolsServices } from './protocolsServices';
 import { getProtocolsToken, saveIdToken } from './protocolsStorage';
@@ -17,7 +16,7 @@ beforeEach(async () => {
   await saveIdToken('');
   await biometricCredentials.save({ email: '', password: '' });
 });
-afterEach(endCustomerSession);
+afterEach(forgetCustomer);
 
 test('a refused token is replaced in the secure store and the request repeated', async () => {
   await biometricCredentials.save(bruno);
@@ -84,7 +83,7 @@ test('a token that arrives after a logout has started is not stored', async () =
   const login = sandbox.hold('auth-faleconosco/login');
   const request = getProtocol(113);
   await login.arrived;
-  await sessionCleanUp.run();
+  await forgetCustomer();
   login.release();
   await expect(request).rejects.toThrow();
   expect(await getProtocolsToken()).toBeFalsy();

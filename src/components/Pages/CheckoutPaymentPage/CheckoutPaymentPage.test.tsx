@@ -8,7 +8,7 @@ import { offerOf } from '../../../../sandbox/catalogue/data/product.ts';
 import { orderFormOf } from '../../../../sandbox/checkout/orderForm.ts';
 import { CheckoutPaymentPage } from './CheckoutPaymentPage';
 import { calls } from '@/analytics/vendors/calls';
-import { forgetCustomer, useLoginSession } from '@/contexts/Login/loginSession';
+import { useLoginSession } from '@/contexts/Login/loginSession';
 import { useCartState } from '@/contexts/Cart/cartState';
 import { increaseItem } from '@/contexts/Cart/lines';
 import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
@@ -18,6 +18,7 @@ import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useCart } from '@/stores/useCart';
 import { convertPriceForReal } from '@/utils/prices';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 
 const { adult } = customers;
 const MOUSE = '701000';

@@ -7,7 +7,7 @@ import { useCustomerSupport } from '@/contexts/CustomerSupport/CustomerSupportPr
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { ChatConnection } from '@/services/chat/ChatConnection';
-import { sessionCleanUp } from '@/services/session/sessionCleanUp';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 
 jest.mock('@/components/Shared/messages');
 
@@ -83,7 +83,7 @@ test('the next customer does not enter the conversation of one who logged out', 
   portalAttendantSays(first, 'Oi, Ana');
   await screen.findByText('Oi, Ana');
 
-  await act(() => sessionCleanUp.run());
+  await act(() => forgetCustomer());
   expect(await keyValueStore.get('@customerConnectionData')).toBeNull();
   await logIn({ email: 'rui@exemplo.com.br', firstName: null });
   portalAttendantSays(first, 'Seu CPF, Ana');

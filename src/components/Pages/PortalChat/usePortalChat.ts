@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { handleRequestError } from '@/components/Shared/messages';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { ChatConnection, ENTERED_CHAT_KEY } from '@/services/chat/ChatConnection';
+import { customerStore } from '@/services/session/customerStore';
 import { currentTime } from '@/stores/chat/chatMessages';
 import { clock } from '@/utils/clock';
 import { useSubmit } from '@/utils/useSubmit';
@@ -39,7 +39,7 @@ export function usePortalChat({ name, email }: UserInfo) {
   useEffect(() => {
     const connection = new ChatConnection();
     async function enter() {
-      await keyValueStore.set(ENTERED_CHAT_KEY, 'true');
+      await customerStore.set(ENTERED_CHAT_KEY, 'true');
       // A start forgets the listeners, so it comes first.
       await connection.startIfNotConnected();
       connection.onMessage((frame) =>

@@ -3,11 +3,11 @@ import { updateUserInsider } from '@/analytics/marketingBridge';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { customerRecordId, sessionRecord } from '@/contexts/Login/customerRecord';
 import { updateUserData } from '@/contexts/Login/loginSession';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { saveTokenDito, saveUserDataDito } from '@/services/crm';
 import { createdId, type CustomerRecord, masterDataService } from '@/services/masterData';
 import { sendLog } from '@/services/sendLog';
 import { sameCustomer } from '@/services/session/currentCustomer';
+import { customerStore } from '@/services/session/customerStore';
 import { extractNumbers } from '@/utils/formatters';
 
 const LOG_TAG = 'Dados Pessoais';
@@ -19,7 +19,7 @@ async function syncWithCrm(values: ProfileValues): Promise<void> {
   try {
     const profile = await saveUserDataDito(values, cpf);
     await saveTokenDito(cpf);
-    await keyValueStore.set('LOGIN_DITO', JSON.stringify(profile ?? null));
+    await customerStore.set('LOGIN_DITO', JSON.stringify(profile ?? null));
   } catch (error) {
     sendLog(error, LOG_TAG);
   }

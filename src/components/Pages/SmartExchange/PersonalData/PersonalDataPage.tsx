@@ -8,7 +8,7 @@ import { useSmartExchange } from '@/contexts/SmartExchange/SmartExchangeProvider
 import { navigate } from '@/navigation/navigationRef';
 import type { ScreenProps } from '@/navigation/params';
 import { showDialog } from '@/platform/dialog';
-import { currentSessionId } from '@/services/session/currentCustomer';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import { createService, OUTCOME_UNKNOWN } from '@/services/tradeIn';
 
 const UNCONFIRMED =
@@ -24,12 +24,12 @@ export function PersonalDataPage({ navigation }: ScreenProps<'personalDataPage'>
   async function handleSubmit(values: PersonalDataValues): Promise<void> {
     // The form's CEP check is asynchronous, and the customer may have gone back meanwhile.
     if (!navigation.isFocused()) return;
-    const session = currentSessionId();
+    const isSameCustomer = sameCustomer();
     setSubmitting(true);
     try {
       const payload = await buildServicePayload(values, useSmartExchange.getState());
       const operationNumber = await createService(payload);
-      if (session !== currentSessionId()) return;
+      if (!isSameCustomer()) return;
       if (operationNumber === OUTCOME_UNKNOWN) return showError(UNCONFIRMED);
       // Also when this page was closed meanwhile: the order exists, and its number is shown once.
       // After the offline screen, only the global `navigate` still reaches the stack.

@@ -1,5 +1,6 @@
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { masterDataService } from '@/services/masterData';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import {
   buildStoredPrefill,
   businessTypeOf,
@@ -15,11 +16,7 @@ import {
   requireIdToken,
 } from '@/services/tickets/protocolsAuthService';
 import { protocolsServices } from '@/services/tickets/protocolsServices';
-import {
-  sameSession,
-  saveFaleConoscoPrefill,
-  saveIdToken,
-} from '@/services/tickets/protocolsStorage';
+import { saveFaleConoscoPrefill, saveIdToken } from '@/services/tickets/protocolsStorage';
 import type { LoadPage } from '@/stores/createPages';
 
 /** The request for a page failed, as opposed to the login before it. Pages start at 0. */
@@ -33,19 +30,19 @@ export class PageError extends Error {
 }
 
 /** A fresh token. Without a password (a browser after a reload) the stored one has to do. */
-async function logIn(isSameSession: () => boolean): Promise<string> {
+async function logIn(isSameCustomer: () => boolean): Promise<string> {
   const credentials = await readOwnCredentials();
   if (!credentials) return requireIdToken();
   const { email: username, password } = credentials;
   const { idToken } = await protocolsAuthService.login({ username, password });
   if (!idToken) throw new Error('The ticket login returned no token');
   // The list works without the stored token, and other screens log in again when it is missing.
-  if (isSameSession()) saveIdToken(idToken).catch(() => undefined);
+  if (isSameCustomer()) saveIdToken(idToken).catch(() => undefined);
   return idToken;
 }
 
 /** Stores the contact data for the new-ticket form. Rejects only when the id search fails. */
-async function refreshPrefill(isSameSession: () => boolean): Promise<void> {
+async function refreshPrefill(isSameCustomer: () => boolean): Promise<void> {
   const { userData, userLogin } = useLoginSession.getState();
   const clientId =
     (userData && userData.id) || (await masterDataService.getDocuments(userLogin)).id;
@@ -53,7 +50,7 @@ async function refreshPrefill(isSameSession: () => boolean): Promise<void> {
   const businessType = businessTypeOf(userData);
   try {
     const client = await protocolsServices.getFaleConoscoClientPrefill(clientId, businessType);
-    if (isSameSession()) await saveFaleConoscoPrefill(buildStoredPrefill(client, businessType));
+    if (isSameCustomer()) await saveFaleConoscoPrefill(buildStoredPrefill(client, businessType));
   } catch {
     // The form keeps its earlier prefill.
   }
@@ -65,9 +62,9 @@ export function createTicketPages(): LoadPage<NormalizedProtocol> {
   return async (number) => {
     const page = number - 1;
     const business_type = businessTypeOf(useLoginSession.getState().userData);
-    const isSameSession = sameSession();
-    if (page === 0 || !token) token = await logIn(isSameSession);
-    if (page === 0 && isSameSession()) await refreshPrefill(isSameSession);
+    const isSameCustomer = sameCustomer();
+    if (page === 0 || !token) token = await logIn(isSameCustomer);
+    if (page === 0 && isSameCustomer()) await refreshPrefill(isSameCustomer);
     try {
       const response = await protocolsServices.getProtocolsPage({ token, page, business_type });
       const isLast = number >= getTotalPagesFromResponse(response);

@@ -1,0 +1,107 @@
+import { sendLog } from '../sendLog';
+import { customerKey, onCustomerLeft, sameCustomer, useCurrentCustomer } from './currentCustomer';
+import { tokenEntry, type TokenEntry } from './tokenEntry';
+import { userTokenStore } from './userTokenStore';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { serialQueue } from '@/utils/serialQueue';
+
+const plainEntry = (name: string): TokenEntry => ({
+  get: () => keyValueStore.get(name),
+  set: (value) => keyValueStore.set(name, value),
+  remove: () => keyValueStore.remove(name),
+});
+
+/**
+ * Every stored entry of a customer. They are listed here because this file loads with the app: a
+ * logout must also remove the entries of a feature that was never opened.
+ */
+const ENTRIES = {
+  '@norvZuvido:protocols': tokenEntry,
+  '@norvZuvido:idTokenPontiva': tokenEntry,
+  '@norvZuvido:refreshTokenPontiva': tokenEntry,
+  '@norvZuvido:protocolsList': plainEntry,
+  '@norvZuvido:faleConoscoPrefill': plainEntry,
+  '@norvZuvido:notifications': plainEntry,
+  LOGIN_DITO: plainEntry,
+  '@hashConnection': plainEntry,
+  '@attendantConnectionData': plainEntry,
+  '@customerConnectionData': plainEntry,
+  '@customerHasEnteredChat': plainEntry,
+};
+
+type EntryName = keyof typeof ENTRIES;
+
+/** A guest can chat too, and the conversation goes on when he logs in. */
+const OF_GUESTS: EntryName[] = [
+  '@hashConnection',
+  '@attendantConnectionData',
+  '@customerConnectionData',
+  '@customerHasEnteredChat',
+];
+
+const valueOf = (name: EntryName) => ENTRIES[name](name);
+/** The owner's e-mail. Missing for a guest's entry and for one that an older version stored. */
+const ownerOf = (name: EntryName) => ENTRIES[name](`${name}:owner`);
+
+/**
+ * The customer's e-mail in lower case, or '' for a guest. Unlike `useCurrentCustomer`, it is known
+ * as soon as the app starts.
+ */
+export const storedCustomer = async () =>
+  useCurrentCustomer.getState() || userTokenStore.getOwner();
+
+const enqueueWrite = serialQueue();
+
+const remove = (name: EntryName) =>
+  enqueueWrite(async () => {
+    await valueOf(name).remove();
+    await ownerOf(name).remove();
+  });
+
+/**
+ * The stored entries of the customer. Each names its owner and reads as missing for anybody else:
+ * in a browser, two tabs can have two customers. A logout removes them.
+ */
+export const customerStore = {
+  async get(name: EntryName): Promise<string | null> {
+    const owner = await ownerOf(name).get();
+    return !owner || owner === (await storedCustomer()) ? valueOf(name).get() : null;
+  },
+
+  /** Stores nothing when a logout starts before the write. */
+  set(name: EntryName, value: string): Promise<void> {
+    const isSameCustomer = sameCustomer();
+    return enqueueWrite(async () => {
+      const owner = await storedCustomer();
+      if (((await ownerOf(name).get()) ?? '') !== owner) {
+        await valueOf(name).remove();
+        await (owner ? ownerOf(name).set(owner) : ownerOf(name).remove());
+      }
+      if (isSameCustomer()) await valueOf(name).set(value);
+    });
+  },
+
+  remove,
+};
+
+/** Never rejects: a storage error must fail neither the logout nor the login. */
+const forEachEntry = (work: (name: EntryName) => Promise<void>) =>
+  Promise.all(
+    (Object.keys(ENTRIES) as EntryName[]).map((name) =>
+      work(name).catch((error) => sendLog(error, 'Erro ao limpar notificações no logout')),
+    ),
+  );
+
+onCustomerLeft(() => forEachEntry(remove));
+
+/**
+ * Call when `email` logs in. A session can end without a logout (a closed browser tab). Its entries
+ * are kept for the same customer, and removed when another one logs in.
+ */
+export const claimStoredEntries = (email: string) =>
+  forEachEntry(async (name) => {
+    const owner = await ownerOf(name).get();
+    if (owner === customerKey(email)) return;
+    if (owner || !OF_GUESTS.includes(name)) await remove(name);
+    else if ((await valueOf(name).get()) !== null) await ownerOf(name).set(customerKey(email));
+  });
