@@ -1,4 +1,5 @@
 import { sendLog } from '../sendLog';
+import { sameCustomer } from '../session/currentCustomer';
 import { customerStore } from '../session/customerStore';
 import { serialQueue } from '@/utils/serialQueue';
 
@@ -32,16 +33,16 @@ export async function getNotifications(): Promise<ProtocolNotification[]> {
 // Every change rewrites the whole list, so changes run one at a time.
 const enqueue = serialQueue();
 
-const change = (tag: string, work: () => Promise<void>) =>
-  enqueue(work).catch((error) => {
+function rewrite(tag: string, edit: (list: ProtocolNotification[]) => ProtocolNotification[]) {
+  const isSameCustomer = sameCustomer();
+  return enqueue(async () => {
+    const list = edit(await getNotifications());
+    if (isSameCustomer()) await customerStore.set(LOCAL_NOTIFICATIONS_KEY, JSON.stringify(list));
+  }).catch((error) => {
     sendLog(error, tag);
     throw error;
   });
-
-const rewrite = (tag: string, edit: (list: ProtocolNotification[]) => ProtocolNotification[]) =>
-  change(tag, async () =>
-    customerStore.set(LOCAL_NOTIFICATIONS_KEY, JSON.stringify(edit(await getNotifications()))),
-  );
+}
 
 export const saveNotification = (notification: ProtocolNotification) =>
   rewrite('saveNotification', (list) => [notification, ...list]);
@@ -50,6 +51,3 @@ export const markNotificationAsRead = (id: string) =>
   rewrite('markNotificationAsRead', (list) =>
     list.map((each) => (each.id === id ? { ...each, isRead: true } : each)),
   );
-
-export const clearNotifications = () =>
-  change('clearNotifications', () => customerStore.remove(LOCAL_NOTIFICATIONS_KEY));

@@ -237,8 +237,8 @@ test('responses for a customer who has logged out never reach the next one', asy
 test('a ticket change reported twice counts once; a tap marks both read and opens the ticket', async () => {
   const body = 'O protocolo 123 mudou para Concluido.';
   notify(sandbox.state, maria.email, { title: 'Novidade no protocolo', body, refId: '123' });
-  await saveTicketChange();
   await openApp(maria.email);
+  await saveTicketChange();
   await press('button', /^Notificações/);
   await screen.findByText(body);
   await settled();
