@@ -47,7 +47,7 @@ export function navigateCrossTabBack(navigation: AnyNavigation, back: BackTarget
   if (!parent) return navigation.goBack();
 
   if (back === 'Carrinho' || (typeof back === 'object' && back.name === 'Carrinho')) {
-    suppressCartProductNavigation();
+    cartProductsPausedUntil = clock.now() + PRODUCT_PAUSE_MS;
   }
   navigateToBackTarget(parent, back);
 
@@ -91,10 +91,6 @@ export function handleCartStackHeaderBack(navigation: AnyNavigation): void {
 
 export function shouldSuppressCartProductNavigation(): boolean {
   return clock.now() < cartProductsPausedUntil;
-}
-
-function suppressCartProductNavigation(ms = PRODUCT_PAUSE_MS): void {
-  cartProductsPausedUntil = clock.now() + ms;
 }
 
 /** The current screen as a `BackTarget`. */
