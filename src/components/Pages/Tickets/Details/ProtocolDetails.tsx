@@ -5,7 +5,7 @@ import { cardStyles } from '../parts/cardParts';
 import { Loading } from '../parts/Loading';
 import { TicketLoginNeeded } from '../parts/TicketLoginNeeded';
 import { Box } from './parts/Box';
-import { OrderBox, OrderItemsBox } from './parts/OrderBoxes';
+import { OrderBoxes } from './parts/OrderBoxes';
 import { RatingBox } from './parts/RatingBox';
 import { TicketBox } from './parts/TicketBox';
 import { isFeedbackSubmitted } from './rating/feedbackRules';
@@ -56,12 +56,7 @@ function Details({ navigation, route }: Props) {
           onRate={rating.openModal}
         />
         {isFeedbackSubmitted(ticket) && <RatingBox ticket={ticket} />}
-        {getLinkedOrderId(ticket) !== undefined && (
-          <>
-            <OrderBox order={order} />
-            <OrderItemsBox order={order} />
-          </>
-        )}
+        {getLinkedOrderId(ticket) !== undefined && <OrderBoxes {...order} />}
       </ScrollView>
       <AttachmentPreview {...preview} />
       <ModalRating

@@ -173,16 +173,19 @@ test('messages: a failed load can be retried, a failed send keeps the answer, a 
   expect(screen.queryByText('tela.png')).toBeNull();
 });
 
-test("details: the order's failure replaces the ticket's, and a later focus refreshes in place", async () => {
+test('details: a failed order leaves the ticket readable, and a later focus refreshes in place', async () => {
   sandbox.fault('/tickets/113', { status: 500, times: 1 });
-  sandbox.fault('oms/pvt/orders', { status: 500, times: 1 });
+  sandbox.fault('oms/pvt/orders', { status: 500, times: 2 });
   await open('ProtocolDetails', { protocol: { id: 113, orderId: 'v90000000nrvs-01' } });
-  await screen.findByText(/carregar os detalhes do pedido/);
+  await screen.findByText(/carregar os detalhes do protocolo/);
   await settled();
+  await press('Tentar novamente');
+  await screen.findByText(/carregar os detalhes do pedido/);
+  expect(screen.getByText('produto.jpg')).toBeOnTheScreen();
   let hold = sandbox.hold('oms/pvt/orders');
   await press('Tentar novamente');
   await hold.arrived;
-  expect(screen.getByText(/^Carregando/)).toBeTruthy();
+  expect(screen.getByText('produto.jpg')).toBeOnTheScreen();
   hold.release();
   await screen.findByText('v90000000nrvs-01');
   expect(screen.queryByText('Avaliar atendimento')).toBeNull();

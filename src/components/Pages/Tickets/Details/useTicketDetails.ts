@@ -9,10 +9,12 @@ import { afterPaint } from '@/utils/afterPaint';
 
 const TICKET_FAILED =
   'Não foi possível carregar os detalhes do protocolo. Tente novamente mais tarde.';
-const ORDER_FAILED = 'Não foi possível carregar os detalhes do pedido. Tente novamente mais tarde.';
 const NO_TICKET: Partial<ProtocolRecord> = {};
 
-/** Loads a ticket and its order. Only the first load and a retry show the waiting view. */
+/**
+ * Loads a ticket and its order. Only the first load and a retry show the waiting view, and neither
+ * waits for the order.
+ */
 export function useTicketDetails(protocol: ProtocolRecord) {
   const { id } = protocol;
   const [hasStarted, setHasStarted] = useState(false);
@@ -24,7 +26,7 @@ export function useTicketDetails(protocol: ProtocolRecord) {
   const reload = () => Promise.all([ticket.reload(), order.reload()]);
 
   const [isWaiting, setIsWaiting] = useState(true);
-  if (isWaiting && hasStarted && !ticket.isLoading && !order.isLoading) setIsWaiting(false);
+  if (isWaiting && hasStarted && !ticket.isLoading) setIsWaiting(false);
 
   const isFocused = useIsFocused();
   const onFocus = useEffectEvent(() => {
@@ -35,10 +37,10 @@ export function useTicketDetails(protocol: ProtocolRecord) {
 
   return {
     ticket: ticket.data ?? NO_TICKET,
-    order: order.data,
+    order,
     isWaiting,
     needsLogin: needsTicketLogin(ticket.error),
-    errorMessage: order.error ? ORDER_FAILED : ticket.error ? TICKET_FAILED : undefined,
+    errorMessage: ticket.error ? TICKET_FAILED : undefined,
     reloadTicket: ticket.reload,
     retry() {
       void reload();

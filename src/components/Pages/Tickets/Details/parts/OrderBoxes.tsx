@@ -3,13 +3,35 @@ import { StyleSheet, View } from 'react-native';
 import { cardStyles, Field } from '../../parts/cardParts';
 import { orderTexts } from '../orderTexts';
 import { Box } from './Box';
+import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import type { CommerceOrder, OrderItem as Item } from '@/services/orderRecords';
+import type { Loaded } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-export function OrderBox({ order }: { order?: CommerceOrder }) {
+const FAILED = 'Não foi possível carregar os detalhes do pedido. Tente novamente mais tarde.';
+
+/** The ticket's order. Until it is loaded, a loader or the failure stands in its place. */
+export function OrderBoxes({ data: order, isLoading, reload }: Loaded<CommerceOrder>) {
+  if (!order) {
+    return (
+      <Box title="Informações do pedido" bold="pedido">
+        {isLoading ? <Loader /> : <LoadFailure text={FAILED} onRetry={() => void reload()} />}
+      </Box>
+    );
+  }
+  return (
+    <>
+      <OrderBox order={order} />
+      <OrderItemsBox order={order} />
+    </>
+  );
+}
+
+function OrderBox({ order }: { order: CommerceOrder }) {
   const texts = orderTexts(order);
   return (
     <Box title="Informações do pedido" bold="pedido">
@@ -33,11 +55,11 @@ export function OrderBox({ order }: { order?: CommerceOrder }) {
   );
 }
 
-export function OrderItemsBox({ order }: { order?: CommerceOrder }) {
+function OrderItemsBox({ order }: { order: CommerceOrder }) {
   const texts = orderTexts(order);
   return (
     <Box title="Detalhes do pedido" bold="pedido">
-      {order?.items.map((item, at) => (
+      {order.items.map((item, at) => (
         <Fragment key={at}>
           <OrderItem {...item} />
           <View style={cardStyles.divider} />
