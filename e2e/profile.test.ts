@@ -226,6 +226,21 @@ test('an address added from the cart survives, and is edited and deleted', async
   });
 });
 
+test('the second tap of a double tap does not delete the next address', async ({ page, shop }) => {
+  await openAs(page, shop, maria, '/conta/enderecos');
+  const remove = button(page, 'Excluir');
+  await expect(remove).toHaveCount(2);
+  await remove.first().click();
+  await expect(remove).toHaveCount(1);
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await shop.settled();
+  await expect(remove).toHaveText('Excluir');
+
+  await remove.click();
+  await expect(remove).toHaveCount(0);
+});
+
 test('a deleted account is logged out and cannot log in again', async ({ page, shop }) => {
   const ANSWER = 'POST /admin/account-delete/answer';
   const DELETION = 'DELETE /admin/dataentities/CL/document/';

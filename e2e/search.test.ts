@@ -131,7 +131,9 @@ test('removing a product from the history removes only that one', async ({ page,
     await press(page, 'Pesquisar');
     await expect(remove).toHaveCount(before + 1);
   }
-  await remove.first().dblclick();
+  const { x, y, width, height } = (await remove.first().boundingBox())!;
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2);
+  await Promise.all([tap(), tap()]);
   await expect(remove).toHaveCount(1);
   await openSearch(page);
   await expect(page.getByRole('button', { name: other!.productName })).toBeVisible();

@@ -3,6 +3,7 @@ import { SafeAreaProvider, initialWindowMetrics } from 'react-native-safe-area-c
 import { DialogHost } from '@/components/Shared/DialogHost';
 import { ModalAppUpdate } from '@/components/Shared/ModalAppUpdate';
 import { NoConnection } from '@/components/Shared/NoConnection';
+import { frontModal } from '@/components/Shared/Overlay/modalQueue';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { PaymentResult } from '@/components/Shop/PaymentResult';
 import { PaymentResultBoundary } from '@/components/Shop/PaymentResult/PaymentResultBoundary';
@@ -24,6 +25,7 @@ import { WishListProvider } from '@/contexts/WishList/WishListProvider';
 import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardProvider';
 import { secondTap } from '@/platform/secondTap';
+import { navigationRef } from '@/navigation/navigationRef';
 import { Routes } from '@/routes/Routes';
 import { DataCache } from '@/startUp/DataCache';
 import { useAppNotification } from '@/startUp/useAppNotification';
@@ -54,6 +56,10 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   SmartExchangeProvider,
 ];
 
+const rootProps = secondTap.rootProps(
+  () => frontModal() ?? navigationRef.current?.getCurrentRoute()?.key,
+);
+
 export function App() {
   useStartUp();
   useAppNotification();
@@ -65,7 +71,7 @@ export function App() {
   const mustUpdate = useStoreVersion();
 
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics} {...secondTap.rootProps}>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics} {...rootProps}>
       {isConnected ? (
         <Providers>
           <ModalAppUpdate isOpen={mustUpdate} />

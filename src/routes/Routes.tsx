@@ -15,7 +15,6 @@ import type { RootParams } from '@/navigation/params';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { DrawerMenuProvider } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
-import { secondTap } from '@/platform/secondTap';
 
 /** The root routes: the tabs and the full-screen stacks. */
 const routes: { [Name in keyof RootParams]: ComponentType } = {
@@ -42,14 +41,6 @@ function throughTabs<Action extends NavigationAction>(state: NavigationState, ac
   return CommonActions.navigate('homepage', { screen: name, params }) as Action;
 }
 
-let shownKey: string | undefined;
-
-function handleStateChange(): void {
-  const key = navigationRef.getCurrentRoute()?.key;
-  if (key !== shownKey) secondTap.ignore();
-  shownKey = key;
-}
-
 const documentTitle = {
   formatter: (options?: { title?: string }) =>
     options?.title ? `${options.title} | Norv` : 'Norv',
@@ -67,7 +58,6 @@ export function Routes({ initialLink }: { initialLink: string }) {
           ref={navigationRef}
           linking={linking}
           documentTitle={documentTitle}
-          onStateChange={handleStateChange}
           // `navigate('home', …)` is called from everywhere, also from outside the tabs.
           navigationInChildEnabled
         >

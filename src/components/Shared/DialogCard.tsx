@@ -1,12 +1,8 @@
-import { type ReactNode, useContext, useState } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { colors } from '@/theme/colors';
-import { clock } from '@/utils/clock';
-
-/** The second tap of a double tap on the button that opened the dialog must not close it. */
-const DOUBLE_TAP_MS = 300;
 
 export interface DialogCardProps {
   onPressOutside?(): void;
@@ -25,7 +21,6 @@ export function DialogCard(props: DialogCardProps) {
   const { onPressOutside, isSheet = false, keyboardOverlap = 0, style, children } = props;
   const { backdropColor = colors.modal.backdrop } = props;
   const { top = 0, bottom = 0 } = useContext(SafeAreaInsetsContext) ?? {};
-  const [openedAt] = useState(clock.now);
   const lift = Math.max(0, useKeyboardHeight(true) - keyboardOverlap);
   const area = isSheet
     ? [styles.atBottom, { paddingBottom: lift }]
@@ -37,9 +32,7 @@ export function DialogCard(props: DialogCardProps) {
       <View
         aria-hidden
         onStartShouldSetResponder={() => true}
-        onResponderRelease={() => {
-          if (clock.now() - openedAt >= DOUBLE_TAP_MS) onPressOutside?.();
-        }}
+        onResponderRelease={() => onPressOutside?.()}
         style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}
       />
       <View accessibilityViewIsModal style={[styles.card, isSheet && styles.sheet, style]}>

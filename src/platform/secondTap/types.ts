@@ -1,12 +1,13 @@
 import type { ViewProps } from 'react-native';
 
 /**
- * When the first tap of a double tap opens or closes a modal, changes the screen or removes a row,
- * the second one would press whatever has appeared below the finger. This ignores it.
+ * The first tap of a double tap can open or close a modal, change the screen or remove a row. The
+ * second one would then press whatever has appeared below the finger. So a tap that follows another
+ * one in the same spot counts only if it meets the same control, with the same screen in front.
+ * A control is the same while its view stays mounted, so give the rows of a list that can shrink a
+ * `key` of their own instead of their index.
  */
 export interface SecondTap {
-  /** Call it when a modal starts to open or close, the screen changes or a row is removed. */
-  ignore(): void;
-  /** The props that the app's root view needs for it. */
-  rootProps: Pick<ViewProps, 'onStartShouldSetResponderCapture'>;
+  /** The props of the app's root view. `inFront` returns the screen or modal in front. */
+  rootProps(inFront: () => unknown): Pick<ViewProps, 'onStartShouldSetResponderCapture'>;
 }

@@ -11,7 +11,6 @@ import { handleLogout } from '@/contexts/Login/handleLogout';
 import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
-import { secondTap } from '@/platform/secondTap';
 import { installedVersion } from '@/services/installedVersion';
 import { colors } from '@/theme/colors';
 import { useSubmit } from '@/utils/useSubmit';
@@ -19,11 +18,7 @@ import { useSubmit } from '@/utils/useSubmit';
 export function MenuPage({ navigation, route }: ScreenProps<'menu'>) {
   const userData = useLogin((session) => session.userData);
   const offer = useMenuBiometricOffer(navigation, route.params?.justLoggedIn ?? false);
-  const logout = useSubmit(() => {
-    // The rows move when the button disappears, and a second tap would press one of them.
-    secondTap.ignore();
-    return handleLogout();
-  });
+  const logout = useSubmit(() => handleLogout());
 
   const openLoginStack = (screen: 'login' | 'signupcpf') =>
     navigation.navigate('loginStack', {

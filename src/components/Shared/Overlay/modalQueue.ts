@@ -1,7 +1,6 @@
 import { create } from 'zustand';
 import { nativeModal } from '@/platform/nativeModal';
 import { observed } from '@/platform/observed';
-import { secondTap } from '@/platform/secondTap';
 import { clock } from '@/utils/clock';
 
 /*
@@ -69,6 +68,10 @@ const shouldShow = (entry: QueueEntry): boolean =>
 
 const childrenOf = (parent?: QueueEntry) => entries().filter((each) => each.parent === parent);
 
+/** The topmost modal, from the moment it opens until it starts to close. */
+export const frontModal = (): QueueEntry | undefined =>
+  entries().findLast((entry) => isOnScreen(entry) && shouldShow(entry));
+
 function hasTurn(entry: QueueEntry): boolean {
   if (entry.parent && entry.parent.phase.current() !== 'open') return false;
   const siblings = childrenOf(entry.parent);
@@ -102,8 +105,6 @@ export function startEventTimeout(entry: QueueEntry, phase = entry.phase.current
 
 function setPhase(entry: QueueEntry, phase: Phase): void {
   startEventTimeout(entry, phase);
-  // It would press the backdrop of a modal that opens, or what lay below one that closes.
-  if (['waiting', 'open'].includes(entry.phase.current())) secondTap.ignore();
   if (phase === 'closed') {
     // An entry that was requested again while it closed goes to the end of the queue.
     queue.setState({ entries: entries().filter((each) => each !== entry) });

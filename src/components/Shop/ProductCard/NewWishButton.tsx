@@ -4,7 +4,6 @@ import { Box } from '@/components/Shared/Box';
 import { Icon } from '@/components/Shared/Icon';
 import { handleRequestError } from '@/components/Shared/messages';
 import { addInList, removeFromList, useIsWished } from '@/contexts/WishList/WishListProvider';
-import { secondTap } from '@/platform/secondTap';
 import { SHORT_DURATION, showSnackbar } from '@/platform/snackbar';
 import type { CatalogProduct } from '@/services/products';
 import { colors } from '@/theme/colors';
@@ -27,8 +26,6 @@ export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
   const toggle = async () => {
     if (isBusy.current) return;
     isBusy.current = true;
-    // In the wishlist, the next card takes the place of the removed one.
-    if (isWished) secondTap.ignore();
     try {
       if (isWished) await removeFromList(productId);
       else await addInList({ data: productName, id: productId, categoriesIds });

@@ -5,7 +5,6 @@ import { InputFooter } from './InputFooter';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { chat } from '@/contexts/Chat/chat';
-import { secondTap } from '@/platform/secondTap';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { updateChatSession } from '@/stores/chat/chatSession';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
@@ -50,14 +49,7 @@ const SurveyPrompt = () => (
       label={CHAT_TEXTS.surveyEvaluate}
       onPress={() => updateChatSession({ isSurveyVisible: true })}
     />
-    <ChatButton
-      label={CHAT_TEXTS.surveySkip}
-      onPress={() => {
-        // "Novo atendimento" takes the place of this button.
-        secondTap.ignore();
-        chat.handleSurveySkip();
-      }}
-    />
+    <ChatButton label={CHAT_TEXTS.surveySkip} onPress={chat.handleSurveySkip} />
   </>
 );
 

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, PanResponder, Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import { secondTap } from '@/platform/secondTap';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
@@ -28,12 +27,6 @@ export function SwipeToRemove({ onPress, onRemove, children }: Props) {
     else onPress();
   }
 
-  function handleRemove() {
-    // The next card moves to where this one was.
-    secondTap.ignore();
-    onRemove();
-  }
-
   return (
     <View style={styles.frame}>
       <Pressable
@@ -41,7 +34,7 @@ export function SwipeToRemove({ onPress, onRemove, children }: Props) {
         aria-hidden={!isOpen}
         disabled={!isOpen}
         style={styles.action}
-        onPress={handleRemove}
+        onPress={onRemove}
       >
         <Text family={fonts.semibold} color={colors.white}>
           Remover

@@ -4,7 +4,6 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import type { HistoryEntry } from '@/contexts/History/historyStorage';
 import { removeFromList, useHistory } from '@/contexts/History/HistoryProvider';
-import { secondTap } from '@/platform/secondTap';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
@@ -34,10 +33,7 @@ export function HistorySuggestion({ suggestionClick }: Props) {
             accessibilityLabel="Remover do histórico"
             hitSlop={8}
             style={styles.remove}
-            onPress={() => {
-              secondTap.ignore();
-              removeFromList(entry).catch(() => {});
-            }}
+            onPress={() => void removeFromList(entry).catch(() => {})}
           >
             <Icon set="feather" name="x" size={18} color={colors.tundora} />
           </Pressable>

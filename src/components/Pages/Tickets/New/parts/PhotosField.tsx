@@ -3,7 +3,6 @@ import { usePalette } from '../usePalette';
 import { BorderLabel } from './ChoiceField';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import { secondTap } from '@/platform/secondTap';
 import type { FileUpload } from '@/services/tickets/protocolsServices';
 
 interface Props {
@@ -15,11 +14,7 @@ interface Props {
 export function PhotosField({ attachments, onPick, onChange }: Props) {
   const { background, border, text, icons } = usePalette();
 
-  function remove(removed: FileUpload): void {
-    // The next photo's button moves to where this one was.
-    secondTap.ignore();
-    onChange(attachments.filter((each) => each !== removed));
-  }
+  const remove = (removed: FileUpload) => onChange(attachments.filter((each) => each !== removed));
 
   return (
     <>
@@ -36,7 +31,11 @@ export function PhotosField({ attachments, onPick, onChange }: Props) {
           </Text>
         </Pressable>
         {attachments.map((attachment, at) => (
-          <View key={at} style={[styles.row, { backgroundColor: background.listItem }]}>
+          // Counted from the end, so that the photos below a removed one keep their own buttons.
+          <View
+            key={attachments.length - at}
+            style={[styles.row, { backgroundColor: background.listItem }]}
+          >
             <Icon set="feather" name="paperclip" size={18} color={icons.paperclip} />
             <Text color={text.primary} size={14} numberOfLines={1} style={styles.name}>
               {attachment.name}
