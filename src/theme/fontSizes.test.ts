@@ -25,6 +25,7 @@ test.each([
   ['a phone on its side, bar included', [800, 360, 24], ['26px', '16px', '15px', '18px']],
   ['a square window, less the bar', [704, 704, 24], ['22px', '14px', '13px', '18px']],
   ['a browser', [360, 680], ['22px', '14px', '13px', '18px']],
+  ['a zoomed browser', [320, 340], ['22px', '14px', '13px', '18px']],
 ])('%s', async (_, window, sizes) => {
   expect(await sizesIn(...(window as [number, number]))).toEqual(sizes);
 });

@@ -9,9 +9,11 @@ const { width, height } = Dimensions.get('window');
 // iOS reports the status bar's height only as the top inset; a browser has no status bar.
 const statusBar = StatusBar.currentHeight ?? initialWindowMetrics?.insets.top ?? 0;
 const length = width > height ? width : height - statusBar;
+// A zoomed browser has a small window, in which the text must not shrink.
+const scale = Math.max(1, length / REFERENCE_LENGTH);
 
-/** Scales a size from the designs to this window. */
-export const scaled = (size: number): number => Math.round((size * length) / REFERENCE_LENGTH);
+/** Scales a size from the designs to this window. It never gets smaller than designed. */
+export const scaled = (size: number): number => Math.round(size * scale);
 
 const responsiveSize = (size: number): string => `${scaled(size)}px`;
 
