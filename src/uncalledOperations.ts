@@ -5,7 +5,6 @@
 export { EVENT_CLICK_CHAT } from '@/analytics/attributionBridge';
 export { Link } from '@/components/Shared/Text';
 export { withSingleHelloBarFirst } from '@/components/Shop/Blocks/HelloBar/helloBarRules';
-export { setPaymentDiscount } from '@/contexts/Cart/cartState';
 export { discoverBannerType } from '@/contexts/ContentRedirect/redirectBlock';
 export {
   navigateToChatCustomerService,

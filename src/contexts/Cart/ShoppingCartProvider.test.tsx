@@ -13,13 +13,12 @@ import { decreaseItem, excludeItem, increaseItem } from './lines';
 import { addQuantityOptionsPayment, updatePaymentMethod } from './payments';
 import { cleanCart, updateCartWithOrderId } from './switchCart';
 import { insuranceTotals, updateInsurance, updateInsuranceCart } from './warranties';
-import { useCartProducts } from './useCartProducts';
 import {
   addGiftCardData,
   setActiveInsuranceProd,
   setSelectedType,
-  useCartState,
-} from './cartState';
+  useCartProducts,
+} from './useCartProducts';
 import { checkCartAccess } from './guestCart';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -27,7 +26,6 @@ import { snackbars } from '@/platform/snackbar';
 import type { CatalogProduct } from '@/services/products';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
-import { useCart } from '@/stores/useCart';
 import { forgetCustomer } from '@/services/session/currentCustomer';
 
 const NOTEBOOK = '101000';
@@ -51,7 +49,7 @@ const stock = (id: string, pieces: number) => {
 };
 
 /** The sandbox's lines as "101000 ×1", a warranty as "101000 insured ×1". */
-const held = (id = useCartState.getState().cartId!) =>
+const held = (id = useCartProducts.getState().cartId!) =>
   sandbox.state.carts.find(id)!.lines.map(({ sku, quantity, attachments }) => {
     const insured = attachments[0]?.content.dealerItemId;
     return `${(insured ?? sku).slice(0, -1)}${insured ? ' insured' : ''} ×${quantity}`;
@@ -369,8 +367,7 @@ describe('the stored cart', () => {
   test('is loaded after a restart, and an add waits for it', async () => {
     const { unmount } = await openCartWith(NOTEBOOK);
     await unmount();
-    useCart.setState(useCart.getInitialState());
-    useCartState.setState(useCartState.getInitialState(), true);
+    useCartProducts.setState(useCartProducts.getInitialState(), true);
     await openCartWith(NOTEBOOK);
     expect(held()).toEqual(['101000 ×2']);
   });
@@ -380,17 +377,17 @@ describe('the stored cart', () => {
     await openCartWith(MOUSE);
     expect(held()).toEqual(['701000 ×1']);
     const stored = JSON.parse((await keyValueStore.get(STORED_ID))!);
-    expect(stored).toEqual({ shoppingCartId: useCartState.getState().cartId });
+    expect(stored).toEqual({ shoppingCartId: useCartProducts.getState().cartId });
   });
 
   test('is replaced by a shared cart only after that has loaded', async () => {
     await openCartWith(MOUSE);
-    const { cartId } = useCartState.getState();
+    const { cartId } = useCartProducts.getState();
     await act(() => cleanCart());
 
     const app = await openCartWith(NOTEBOOK);
     await insure(app, NOTEBOOK);
-    const own = useCartState.getState().cartId!;
+    const own = useCartProducts.getState().cartId!;
     const silence = jest.spyOn(console, 'error').mockImplementation();
     for (const id of ['gone', '../../login', 'a%2Fb', '..']) {
       await act(() => updateCartWithOrderId(id));
@@ -516,7 +513,7 @@ test('a customer’s profile is posted, and cart changes send their events witho
   events.release();
   await settled();
 
-  const { profile } = sandbox.state.carts.find(useCartState.getState().cartId!)!;
+  const { profile } = sandbox.state.carts.find(useCartProducts.getState().cartId!)!;
   expect(profile).toMatchObject({ email, document: record.document, documentType: 'cpf' });
   const carts = sandbox.requests('/v1/abandoned-carts').map(({ body }) => JSON.parse(body));
   expect(carts).toMatchObject([

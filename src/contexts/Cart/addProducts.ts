@@ -1,6 +1,6 @@
 import { useLoginSession } from '../Login/loginSession';
-import { useCartState, whileLoadingCart } from './cartState';
-import { currentForm, inTurn, openCart, storeChange, storeId } from './currentCart';
+import { useCartProducts, whileLoadingCart } from './useCartProducts';
+import { currentForm, inTurn, openCart, storeForm, storeId } from './currentCart';
 import { renewCartAccess } from './guestCart';
 import { addItems, setQuantity } from './lineRequests';
 import { isSoldOut } from './lineRules';
@@ -34,7 +34,7 @@ const addNewLines = addedToCart(async (products: CatalogProduct[]): Promise<Orde
     const index = (form.items ?? []).findIndex((line) => line.id === id && line.quantity > asked);
     if (index >= 0) form = await setQuantity(index, asked, form);
   }
-  return storeChange(form);
+  return storeForm(form);
 });
 
 async function createCart(): Promise<void> {
@@ -73,7 +73,7 @@ function checkLines(before: OrderForm, after: OrderForm, products: CatalogProduc
 async function postProducts(products: CatalogProduct[]) {
   const before = (await openCart()) ?? {};
   const { items = [] } = before;
-  if (!useCartState.getState().cartId) await createCart();
+  if (!useCartProducts.getState().cartId) await createCart();
 
   const lineOf = (product: CatalogProduct) =>
     items.find(({ productId }) => productId === product.productId);

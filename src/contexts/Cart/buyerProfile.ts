@@ -1,4 +1,4 @@
-import { useCartState, whileLoadingCart } from './cartState';
+import { useCartProducts, whileLoadingCart } from './useCartProducts';
 import { inTurn, storeForm } from './currentCart';
 import type { CustomerRecord } from '@/services/masterData';
 import { postClientProfile, type ClientProfile } from '@/services/orderForm';
@@ -23,7 +23,7 @@ export function clientProfile(customer: CustomerRecord): ClientProfile {
 
 /** Posts the buyer's profile to the order form. Failures are ignored. */
 export async function addUserData(customer: CustomerRecord): Promise<void> {
-  const { cartId } = useCartState.getState();
+  const { cartId } = useCartProducts.getState();
   if (!cartId) return;
   await whileLoadingCart(() =>
     inTurn(async () => storeForm(await postClientProfile(cartId, clientProfile(customer)))),

@@ -1,9 +1,9 @@
-import { useCartState, type ComparedProduct } from './cartState';
+import { useCartProducts, type ComparedProduct } from './useCartProducts';
 
 export const MAX_COMPARE_PRODUCTS = 3;
 
 const change = (work: (products: ComparedProduct[]) => ComparedProduct[]) =>
-  useCartState.setState(({ productIdCompareToProducts }) => ({
+  useCartProducts.setState(({ productIdCompareToProducts }) => ({
     productIdCompareToProducts: work(productIdCompareToProducts),
   }));
 

@@ -1,8 +1,7 @@
-import { useCartState } from './cartState';
+import { useCartProducts } from './useCartProducts';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { isHttpError } from '@/platform/http';
-import { getShoppingCart, type OrderForm, type Totalizer } from '@/services/orderForm';
-import { useCart } from '@/stores/useCart';
+import { getShoppingCart, type OrderForm } from '@/services/orderForm';
 import { clock } from '@/utils/clock';
 import { serialQueue } from '@/utils/serialQueue';
 
@@ -14,41 +13,17 @@ const STORED_ID = '@norvZuvido:shoppingCartId';
  */
 export const inTurn = serialQueue();
 
-export const currentForm = (): OrderForm => useCart.getState().shoppingCartObj ?? {};
-
-const sum = (totalizers: Totalizer[]) => totalizers.reduce((total, { value }) => total + value, 0);
+export const currentForm = (): OrderForm => useCartProducts.getState().cartItems ?? {};
 
 /** The sum of the stored order form's totalizers. */
-export const getTotalCart = (): number => sum(currentForm().totalizers ?? []);
+export const getTotalCart = (): number =>
+  (currentForm().totalizers ?? []).reduce((total, { value }) => total + value, 0);
 
-function updateTotalizerCart({
-  totalizers = [],
-  totalCart,
-}: {
-  totalizers?: Totalizer[];
-  totalCart?: number;
-}): void {
-  const valueOf = (name: string) => totalizers.find(({ id }) => id === name)?.value ?? 0;
-  useCartState.setState({
-    cartTotalizer: totalizers,
-    totalDiscount: valueOf('Discounts'),
-    totalShipping: valueOf('Shipping'),
-    totalCartValue: totalCart,
-  });
-}
-
-/** Stores an order form and its totals. Ignores a response that is not the current cart. */
-export function storeForm(form: OrderForm): void {
-  if (!form?.orderFormId || form.orderFormId !== useCartState.getState().cartId) return;
-  const { totalizers = [] } = form;
-  updateTotalizerCart({ totalizers, totalCart: sum(totalizers) });
-  useCart.getState().fetchShoppingCart(form);
-}
-
-/** Stores the response to a change of lines, which voids the delivery choice. */
-export function storeChange(form: OrderForm): OrderForm {
-  storeForm(form);
-  useCartState.setState({ slaInfo: {}, logisticsInfo: [] });
+/** Stores an order form and returns it. Ignores a response that is not the current cart. */
+export function storeForm(form: OrderForm): OrderForm {
+  if (form?.orderFormId && form.orderFormId === useCartProducts.getState().cartId) {
+    useCartProducts.setState({ cartItems: form });
+  }
   return form;
 }
 
@@ -93,7 +68,7 @@ export async function reload(orderFormId: string): Promise<OrderForm> {
 /** `inTurn` for work that addresses lines by index: a cart in doubt is read again first. */
 export const changeInTurn = <Result>(work: () => Promise<Result>): Promise<Result> =>
   inTurn(async () => {
-    if (doubt && doubt.cartId === useCartState.getState().cartId) await openCart();
+    if (doubt && doubt.cartId === useCartProducts.getState().cartId) await openCart();
     return work();
   });
 
@@ -108,18 +83,18 @@ export async function updateCart(
 }
 
 export function storeId(cartId: string): Promise<void> {
-  useCartState.setState({ cartId });
+  useCartProducts.setState({ cartId });
   return keyValueStore.set(STORED_ID, JSON.stringify({ shoppingCartId: cartId }));
 }
 
 export function forgetId(): Promise<void> {
-  useCartState.setState({ cartId: undefined });
+  useCartProducts.setState({ cartId: undefined });
   return keyValueStore.remove(STORED_ID);
 }
 
 /** Loads the current cart. Returns undefined when there is none or the platform has deleted it. */
 export async function openCart(): Promise<OrderForm | undefined> {
-  const { cartId } = useCartState.getState();
+  const { cartId } = useCartProducts.getState();
   if (!cartId) return undefined;
   try {
     return await reload(cartId);
@@ -140,8 +115,8 @@ export async function readStoredId(): Promise<string | undefined> {
 export const startCart = () =>
   inTurn(async () => {
     try {
-      const cartId = useCartState.getState().cartId ?? (await readStoredId());
-      useCartState.setState({ cartId });
+      const cartId = useCartProducts.getState().cartId ?? (await readStoredId());
+      useCartProducts.setState({ cartId });
       await openCart();
     } catch {
       // The next add or the cart screen retries the load.

@@ -1,5 +1,5 @@
-import { useCartState } from './cartState';
-import { currentForm, expectCart, markInDoubt, readCart, storeChange } from './currentCart';
+import { useCartProducts } from './useCartProducts';
+import { currentForm, expectCart, markInDoubt, readCart, storeForm } from './currentCart';
 import { insuredSkuOf, isGift, isSoldOut, isWarranty, itemKey, linesSignature } from './lineRules';
 import { handleRequestError } from '@/components/Shared/messages';
 import {
@@ -24,7 +24,7 @@ interface Change {
 
 /** A failed request may have been applied all the same, so the cart is read to find out. */
 async function send({ before, post, isApplied, onLateResult }: Change): Promise<OrderForm> {
-  const { cartId } = useCartState.getState();
+  const { cartId } = useCartProducts.getState();
   if (!cartId) throw new Error('There is no cart');
   try {
     return expectCart(await post(cartId), cartId);
@@ -35,7 +35,7 @@ async function send({ before, post, isApplied, onLateResult }: Change): Promise<
     // Automatic corrections run on every stored form. Storing unchanged lines would make a
     // correction that keeps failing start itself again.
     const known = form ?? before;
-    if (linesSignature(known) !== linesSignature(currentForm())) storeChange(known);
+    if (linesSignature(known) !== linesSignature(currentForm())) storeForm(known);
     throw error;
   }
 }

@@ -1,4 +1,4 @@
-import { changeInTurn, currentForm, storeChange } from './currentCart';
+import { changeInTurn, currentForm, storeForm } from './currentCart';
 import { setQuantity } from './lineRequests';
 import { indexOfLine } from './lineRules';
 import { reportCart } from './reportCart';
@@ -10,13 +10,13 @@ const lineAt = (index: number) => currentForm().items?.[index];
 
 /** Call inside a turn. */
 export const raiseLine = async (index: number, quantity: number) =>
-  storeChange(await setQuantity(index, quantity + 1));
+  storeForm(await setQuantity(index, quantity + 1));
 
 async function lowerLine(index: number, quantity: number): Promise<OrderForm> {
   const productId = lineAt(index)?.productId;
   const form = await setQuantity(index, quantity - 1);
   void productRemoveCartInsider(productId);
-  return storeChange(form);
+  return storeForm(form);
 }
 
 /** Removes a line and its warranty. Call inside a turn. */
@@ -24,7 +24,7 @@ export async function removeLine(index: number): Promise<OrderForm> {
   const line = lineAt(index)!;
   const form = await setQuantity(index, 0);
   void productRemoveCartInsider(line.productId);
-  return storeChange(await removeWarranty(form, line.id));
+  return storeForm(await removeWarranty(form, line.id));
 }
 
 /**

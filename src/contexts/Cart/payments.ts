@@ -1,8 +1,8 @@
-import { useCartState } from './cartState';
+import { useCartProducts } from './useCartProducts';
 import { currentForm, updateCart } from './currentCart';
 import { postOrderFormCoupon, type PaymentMethodEntry } from '@/services/orderForm';
 
-const { getState, setState } = useCartState;
+const { getState, setState } = useCartProducts;
 
 /**
  * Sets the single payment entry from the selected option. Typed card fields are kept while the

@@ -1,4 +1,4 @@
-import { noInsurance, noPayment, useCartState, whileLoadingCart } from './cartState';
+import { noInsurance, noPayment, useCartProducts, whileLoadingCart } from './useCartProducts';
 import {
   currentForm,
   forgetId,
@@ -11,13 +11,11 @@ import {
 import { renewCartAccess } from './guestCart';
 import { orderedCarts } from './orderedCarts';
 import { reportEmptiedCart } from './reportCart';
-import { useCart } from '@/stores/useCart';
 import { printError } from '@/utils/printError';
 
 async function forgetCart(): Promise<void> {
   const forgotten = forgetId().catch(() => undefined);
-  useCart.getState().fetchShoppingCart();
-  useCartState.setState({ ...noPayment, ...noInsurance });
+  useCartProducts.setState({ cartItems: undefined, ...noPayment, ...noInsurance });
   await forgotten;
 }
 
@@ -37,7 +35,8 @@ async function openSharedCart(orderFormId: string): Promise<void> {
   await orderedCarts.remove(orderFormId);
 
   // When the link started the app, the former cart may not have been loaded.
-  const formerId = useCartState.getState().cartId ?? (await readStoredId().catch(() => undefined));
+  const formerId =
+    useCartProducts.getState().cartId ?? (await readStoredId().catch(() => undefined));
   if (formerId && formerId !== orderFormId) {
     reportEmptiedCart({ ...currentForm(), orderFormId: formerId });
   }

@@ -1,5 +1,5 @@
-import { useCartState, whileLoadingInsurance } from './cartState';
-import { changeInTurn, currentForm, storeChange } from './currentCart';
+import { useCartProducts, whileLoadingInsurance } from './useCartProducts';
+import { changeInTurn, currentForm, storeForm } from './currentCart';
 import { addItems, setQuantity } from './lineRequests';
 import { indexOfLine } from './lineRules';
 import {
@@ -16,7 +16,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { getInsurances, plansOf, type InsurancePlan } from '@/services/insurances';
 import type { OrderForm, OrderFormItem } from '@/services/orderForm';
 
-const { getState, setState } = useCartState;
+const { getState, setState } = useCartProducts;
 
 async function loadOffers(form: OrderForm): Promise<void> {
   if (!form.orderFormId || !form.items?.length) return;
@@ -68,7 +68,7 @@ const declinedSkus = new Set<string>();
 async function putWarranty(insured: OrderFormItem, plan: InsurancePlan): Promise<void> {
   declinedSkus.delete(insured.id);
   const form = await removeWarranty(currentForm(), insured.id);
-  storeChange(await addItems([warrantyLine(insured, plan)], form));
+  storeForm(await addItems([warrantyLine(insured, plan)], form));
 }
 
 const lostWarranties = (before: OrderForm, after: OrderForm): OrderFormItem[] =>
@@ -108,7 +108,7 @@ export function updateInsuranceCart(done: () => void): void {
       if (insured && plan) await putWarranty(insured, plan);
     } else if (item) {
       declinedSkus.add(item.id);
-      storeChange(await removeWarranty(currentForm(), item.id));
+      storeForm(await removeWarranty(currentForm(), item.id));
     }
   }).then(() => selectContractedPlan(productId));
   done();
@@ -139,7 +139,7 @@ function correctWarranties(): void {
 
 async function removeStrayLine(line: OrderFormItem): Promise<void> {
   const index = indexOfLine(currentForm(), line);
-  if (index >= 0) storeChange(await setQuantity(index, 0));
+  if (index >= 0) storeForm(await setQuantity(index, 0));
 }
 
 /** Runs for every stored order form: keeps offers, selections and warranty lines in step with it. */

@@ -1,4 +1,4 @@
-import type { InsuranceSelection } from './cartState';
+import type { InsuranceSelection } from './useCartProducts';
 import { INSURER, insuredSkuOf, isWarranty } from './lineRules';
 import {
   plansOf,

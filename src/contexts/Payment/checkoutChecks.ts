@@ -1,4 +1,4 @@
-import { addGiftCardData } from '../Cart/cartState';
+import { addGiftCardData } from '../Cart/useCartProducts';
 import { isGift, itemKey } from '../Cart/lineRules';
 import { hasStrayWarranty } from '../Cart/warrantyRules';
 import { useLoginSession } from '../Login/loginSession';

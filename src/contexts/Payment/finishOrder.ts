@@ -1,4 +1,4 @@
-import { removeVoucher, useCartState } from '../Cart/cartState';
+import { removeVoucher, useCartProducts } from '../Cart/useCartProducts';
 import { cleanCart } from '../Cart/switchCart';
 import { setShippingAddress } from '../Login/loginSession';
 import type { OpenOrder } from './openOrder';
@@ -39,7 +39,7 @@ async function takeOutOfCart(order: PendingOrder, isEarlierAttempt: boolean): Pr
   // The voucher's balance has changed, so the stored one must not be used for another total.
   removeVoucher();
   if (isEarlierAttempt) return removeOrderedLines(order);
-  if (useCartState.getState().cartId === order.orderFormId) await cleanCart();
+  if (useCartProducts.getState().cartId === order.orderFormId) await cleanCart();
   return false;
 }
 

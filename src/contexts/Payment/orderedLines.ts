@@ -1,4 +1,4 @@
-import { useCartState } from '../Cart/cartState';
+import { useCartProducts } from '../Cart/useCartProducts';
 import { currentForm, inTurn, openCart } from '../Cart/currentCart';
 import { indexOfLine } from '../Cart/lineRules';
 import { decreaseItem, excludeItem } from '../Cart/lines';
@@ -14,7 +14,7 @@ export async function removeOrderedLines({ orderFormId, lines }: PendingOrder): 
   const form = await inTurn(openCart);
   // Warranties and gifts follow their products.
   const products = (form?.items ?? []).filter((line) => line.seller !== 'assurant' && !line.isGift);
-  if (useCartState.getState().cartId !== orderFormId) return products.length > 0;
+  if (useCartProducts.getState().cartId !== orderFormId) return products.length > 0;
 
   const changes = products.map((line) => {
     const ordered = lines.find(({ id }) => id === line.id)?.quantity ?? 0;

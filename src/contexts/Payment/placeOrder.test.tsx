@@ -5,7 +5,7 @@ import { isPlaced, moveTo } from '../../../sandbox/orders/purchases.ts';
 import { advanceClock } from '../../../test/advanceClock';
 import { resetClock } from '../../../test/clock';
 import { settled } from '../../../test/settled';
-import { useCartState } from '../Cart/cartState';
+import { useCartProducts } from '../Cart/useCartProducts';
 import { reload } from '../Cart/currentCart';
 import { increaseItem } from '../Cart/lines';
 import { ShoppingCartProvider } from '../Cart/ShoppingCartProvider';
@@ -27,7 +27,6 @@ import type { PaymentMethodEntry } from '@/services/orderForm';
 import { postPaymentData } from '@/services/paymentData';
 import * as transactions from '@/services/transactions';
 import { userTokenStore } from '@/services/session/userTokenStore';
-import { useCart } from '@/stores/useCart';
 import { forgetCustomer } from '@/services/session/currentCustomer';
 
 // Lets the reports and the registration of the test's purchase finish.
@@ -94,15 +93,14 @@ async function checkoutWith(payment: PaymentMethodEntry): Promise<void> {
   await keyValueStore.set(CART, JSON.stringify({ shoppingCartId: cart.id }));
   await userTokenStore.saveToken(sandbox.state.sessions.start(email));
   useLoginSession.setState({ userData: { ...record, email }, userLogin: email });
-  useCartState.setState({ cartId: cart.id, paymentMethods: [payment] });
+  useCartProducts.setState({ cartId: cart.id, paymentMethods: [payment] });
   await reload(cart.id);
 }
 
 /** Simulates a restart: the cart and payment state and the timers are lost, storage is kept. */
 function closeApp(): void {
   resetClock();
-  useCart.setState(useCart.getInitialState());
-  useCartState.setState(useCartState.getInitialState(), true);
+  useCartProducts.setState(useCartProducts.getInitialState(), true);
   usePaymentState.setState(usePaymentState.getInitialState(), true);
 }
 
@@ -133,10 +131,10 @@ test('refused card, then Pix', async () => {
   await checkoutWith(card('4000000000000002'));
   await press();
   expect(result()).toMatchObject({ cardPaymentError: true, paymentError: false });
-  expect(useCart.getState().shoppingCartObj?.items).toHaveLength(1);
+  expect(useCartProducts.getState().cartItems?.items).toHaveLength(1);
   expect(placementCalls()).toEqual([1, 2, 3, 4]);
 
-  useCartState.setState({ paymentMethods: [PIX] });
+  useCartProducts.setState({ paymentMethods: [PIX] });
   const before = sandbox.requests().length;
   await press();
   expect(placementCalls().slice(4)).toEqual([1, 2, 3, 4, 5]);
@@ -161,7 +159,7 @@ test('refused card, then Pix', async () => {
   expect(opened).toEqual([
     ['homepage', { screen: 'myRequests', params: { screen: 'myRequestsList' } }],
   ]);
-  expect(useCart.getState().shoppingCartObj).toBeUndefined();
+  expect(useCartProducts.getState().cartItems).toBeUndefined();
   await waitFor(async () => expect(await keyValueStore.get(CART)).toBeNull());
 });
 
@@ -182,7 +180,7 @@ test('an order whose details are unreadable is placed all the same, and only onc
   const orderId = `${placed()[0]!.orderGroup}-01`;
   expect(result()).toMatchObject({ paymentSuccess: true, paymentInfo: { orderId } });
   expect(result().paymentInfo.barCode).toBeUndefined();
-  expect(useCart.getState().shoppingCartObj).toBeUndefined();
+  expect(useCartProducts.getState().cartItems).toBeUndefined();
   await press();
   expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
 });
@@ -284,7 +282,7 @@ describe('exactly one order', () => {
     const app = await openApp();
     await waitFor(() => expect(app.result.current.paymentSuccess).toBe(true));
     expect(app.result.current.paymentInfo.orderId).toBe(`${placed()[0]!.orderGroup}-01`);
-    expect(useCartState.getState().cartId).toBeUndefined();
+    expect(useCartProducts.getState().cartId).toBeUndefined();
     await waitFor(async () => expect(await keyValueStore.get(CART)).toBeNull());
     await act(press);
     expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
@@ -341,7 +339,7 @@ describe('exactly one order', () => {
     sandbox.fault(CALLBACK, { status: 200, body: '<html>' });
     await pressAndSkipPauses();
     expect(result()).toMatchObject({ paymentPending: true, paymentSuccess: false });
-    expect(useCart.getState().shoppingCartObj?.items).toHaveLength(1);
+    expect(useCartProducts.getState().cartItems?.items).toHaveLength(1);
   });
 
   test('when the session ends during the wait, which then ends at the next login', async () => {
@@ -381,7 +379,7 @@ describe('exactly one order', () => {
     cart.lines.push({ ...cart.lines[0]!, uniqueId: 'other', sku: '9010001', quantity: 1 });
     await press();
     expect(result().paymentInfo).toMatchObject({ isEarlierAttempt: true, hasItemsLeft: true });
-    expect(useCart.getState().shoppingCartObj?.items).toMatchObject([
+    expect(useCartProducts.getState().cartItems?.items).toMatchObject([
       { id: MOUSE, quantity: 1 },
       { id: '9010001', quantity: 1 },
     ]);
@@ -481,7 +479,7 @@ test('a success sheet that was closed stays closed at the next start, which only
 
 test('other writes to the order form finish before a placement or wait for its end', async () => {
   await checkoutWith(PIX);
-  useCartState.setState({
+  useCartProducts.setState({
     giftCard: [{ 0: { id: 'vale', balance: 50 }, redemptionCode: 'VALE50' }],
   });
   const earlier = sandbox.hold('paymentData', { at: 'request', times: 1 });
@@ -506,17 +504,17 @@ test.each([
   [5000, 'VALE5000'],
 ])('with a voucher of R$ %d the total shown is the total charged', async (balance, code) => {
   await checkoutWith(card());
-  useCartState.setState({ giftCard: [{ 0: { id: 'vale', balance }, redemptionCode: code }] });
+  useCartProducts.setState({ giftCard: [{ 0: { id: 'vale', balance }, redemptionCode: code }] });
   await press();
   const [payment, voucher] = placed()[0]!.payments;
   expect(voucher!.value).toBeGreaterThan(0);
   expect(result().paymentInfo.totalValue).toBe(payment!.value / 100);
-  expect(useCartState.getState().giftCard).toEqual([]);
+  expect(useCartProducts.getState().giftCard).toEqual([]);
 });
 
 test('no order is placed for more than the total shown', async () => {
   await checkoutWith(PIX);
-  const shown = useCart.getState().shoppingCartObj!.value!;
+  const shown = useCartProducts.getState().cartItems!.value!;
   offerOf(sandbox.state.catalogue.bySku(MOUSE)!).Price += 100;
   await press();
   expect(placed()).toEqual([]);
@@ -524,7 +522,7 @@ test('no order is placed for more than the total shown', async () => {
   expect(snackbars.current()?.text).toMatch('O valor da compra mudou');
   snackbars.dismiss();
 
-  const now = () => useCart.getState().shoppingCartObj!.value!;
+  const now = () => useCartProducts.getState().cartItems!.value!;
   await waitFor(() => expect(now()).toBeGreaterThan(shown));
   const agreed = now();
   await press();
@@ -538,14 +536,16 @@ test.each([
 ])('no order is opened when %s elsewhere', async (_what, change, text) => {
   await checkoutWith(PIX);
   await increaseItem(0, 1);
-  useCartState.setState({
+  useCartProducts.setState({
     giftCard: [{ 0: { id: 'vale', balance: 50 }, redemptionCode: 'VALE50' }],
   });
   change();
   await press();
   expect(sandbox.requests(TRANSACTION)).toEqual([]);
   expect(snackbars.current()?.text).toMatch(text);
-  expect(useCartState.getState().giftCard[0]![0]!.balance).toBe(sandbox.state.vouchers[0]!.balance);
+  expect(useCartProducts.getState().giftCard[0]![0]!.balance).toBe(
+    sandbox.state.vouchers[0]!.balance,
+  );
   snackbars.dismiss();
 });
 
@@ -582,7 +582,7 @@ test('the cart is reloaded after a refused transaction, and shows what has sold 
   offerOf(sandbox.state.catalogue.bySku(MOUSE)!).AvailableQuantity = 0;
   await press();
   expect(result().paymentError).toBe(true);
-  const line = () => useCart.getState().shoppingCartObj!.items![0]!;
+  const line = () => useCartProducts.getState().cartItems!.items![0]!;
   await waitFor(() => expect(line().availability).toBe('withoutStock'));
 });
 
@@ -592,7 +592,7 @@ test('card data are sent only to the checkout and never stored', async () => {
   );
   await checkoutWith(card('4000000000000002'));
   await press();
-  useCartState.setState({ paymentMethods: [card()] });
+  useCartProducts.setState({ paymentMethods: [card()] });
   sandbox.fault('/metrics', { status: 500 });
   const callback = sandbox.hold(CALLBACK);
   const placement = press();
@@ -614,7 +614,7 @@ test('card data are sent only to the checkout and never stored', async () => {
     stored,
     record,
     consoles.map(({ mock }) => mock.calls.map(String)),
-    useCartState.getState(),
+    useCartProducts.getState(),
     result(),
     sandbox.state.purchases,
   ]);
@@ -637,7 +637,7 @@ test.each([
 ] as const)('%s is told why not, and nothing is sent', async (_who, user, text) => {
   await checkoutWith(PIX);
   useLoginSession.setState({ userData: user && user.record, userLogin: user && user.email });
-  useCartState.setState({ paymentMethods: [PIX] });
+  useCartProducts.setState({ paymentMethods: [PIX] });
   const before = sandbox.requests().length;
   await press();
   expect(snackbars.current()?.text).toMatch(text);

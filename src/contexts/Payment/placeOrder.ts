@@ -1,4 +1,4 @@
-import { useCartState } from '../Cart/cartState';
+import { useCartProducts } from '../Cart/useCartProducts';
 import { currentForm, inTurn, updateCart } from '../Cart/currentCart';
 import { orderedCarts } from '../Cart/orderedCarts';
 import { cleanCart } from '../Cart/switchCart';
@@ -70,7 +70,7 @@ export async function placeOrder(triggerRecaptcha: TriggerRecaptcha): Promise<vo
   // Read before the first await: leaving the page under the loader resets the payment choice.
   const customer = useCurrentCustomer.getState();
   const form = currentForm();
-  const { paymentMethods: payments, giftCard, selectedAddress } = useCartState.getState();
+  const { paymentMethods: payments, giftCard, selectedAddress } = useCartProducts.getState();
   if (isPlacing || !payments[0] || !form.orderFormId) return;
   if (!isReadyToPay(customer, form)) return handleRequestError(NOT_READY_TO_PAY);
 

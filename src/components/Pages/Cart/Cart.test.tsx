@@ -6,6 +6,7 @@ import { settled } from '../../../../test/settled';
 import { customers, type Customer } from '../../../../sandbox/customers/data/customers.ts';
 import { offerOf } from '../../../../sandbox/catalogue/data/product.ts';
 import { Cart } from './Cart';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { refetchAllAddresses, updateAddress } from '@/contexts/Login/addresses';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { pdf } from '@/platform/pdf';
@@ -13,7 +14,6 @@ import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
-import { useCart } from '@/stores/useCart';
 
 const NOTEBOOK = '101000';
 const MOUSE = '701000';
@@ -310,7 +310,7 @@ describe('the delivery', () => {
     sandbox.fault('GET /proxy/api/checkout', { status: 503 });
     await fireEvent.press(options()[1]!);
     await settled();
-    const { address, logisticsInfo } = useCart.getState().shoppingCartObj!.shippingData!;
+    const { address, logisticsInfo } = useCartProducts.getState().cartItems!.shippingData!;
     expect([address?.street, logisticsInfo?.[0]?.selectedSla]).toEqual([
       'Avenida Paulista',
       'Expressa',

@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Text } from 'react-native';
 import { CategoriesPage } from './CategoriesPage';
 import { CategoriesProducts } from './CategoriesProducts';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { snackbars } from '@/platform/snackbar';
 import type { ScreenParams, ScreenProps } from '@/navigation/params';
@@ -41,7 +41,7 @@ const named = (...ids: string[]) =>
   sandbox.state.catalogue.byIds(ids).map(({ productName }) => productName);
 const press = (role: 'button' | 'link', name: string | RegExp) =>
   fireEvent.press(screen.getAllByRole(role, { name })[0]!);
-const compared = () => useCartState.getState().productIdCompareToProducts.map(({ id }) => id);
+const compared = () => useCartProducts.getState().productIdCompareToProducts.map(({ id }) => id);
 
 test('`isKitLook` lists the products sold with a kit', async () => {
   await open({ isKitLook: true });

@@ -9,14 +9,13 @@ import { orderFormOf } from '../../../../sandbox/checkout/orderForm.ts';
 import { CheckoutPaymentPage } from './CheckoutPaymentPage';
 import { calls } from '@/analytics/vendors/calls';
 import { useLoginSession } from '@/contexts/Login/loginSession';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { increaseItem } from '@/contexts/Cart/lines';
 import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
 import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
-import { useCart } from '@/stores/useCart';
 import { convertPriceForReal } from '@/utils/prices';
 import { forgetCustomer } from '@/services/session/currentCustomer';
 
@@ -73,8 +72,7 @@ const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);
 
 beforeEach(async () => {
-  useCart.setState(useCart.getInitialState());
-  useCartState.setState(useCartState.getInitialState(), true);
+  useCartProducts.setState(useCartProducts.getInitialState(), true);
   forgetCustomer();
   await userTokenStore.removeToken();
   await appAccount.handleAuth();
@@ -217,7 +215,7 @@ describe('a card', () => {
       paymentSystem: 4,
       fields: { cardNumber: '5555555555554444', holderName: 'MARIA D LIMA' },
     });
-    expect(useCartState.getState().paymentMethods).toMatchObject([posted()]);
+    expect(useCartProducts.getState().paymentMethods).toMatchObject([posted()]);
   });
 
   test('is not posted again while it is unchanged', async () => {
@@ -273,7 +271,7 @@ describe('a card', () => {
     await typeCard();
     await act(() => navigationRef.navigate('elsewhere' as never));
     await typed();
-    expect(JSON.stringify(useCartState.getState())).not.toContain('4111');
+    expect(JSON.stringify(useCartProducts.getState())).not.toContain('4111');
     await act(() => navigationRef.navigate('PaymentSelect' as never));
     await offered();
     expect(screen.getAllByRole('radio', { checked: false })).toHaveLength(4);

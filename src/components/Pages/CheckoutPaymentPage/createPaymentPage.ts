@@ -6,10 +6,9 @@ import { hasChanged, type PaymentSignature, signatureOf } from './paymentSignatu
 import { EVENT_PAYMENT_METHOD, trackEvent } from '@/analytics/attributionBridge';
 import {
   setIsLoadingPaymentData,
-  setSelectedParcel,
   setSelectedType,
-  useCartState,
-} from '@/contexts/Cart/cartState';
+  useCartProducts,
+} from '@/contexts/Cart/useCartProducts';
 import { currentForm, updateCart } from '@/contexts/Cart/currentCart';
 import { deliveryAttachment } from '@/contexts/Payment/deliveryAttachment';
 import { usePaymentState } from '@/contexts/Payment/paymentState';
@@ -59,7 +58,6 @@ export function createPaymentPage() {
 
   function resetPaymentSelection(): void {
     setSelectedType({});
-    setSelectedParcel({});
     setState({ isChoiceIncomplete: true, isChoiceUnsent: false, isChoiceRefused: false });
   }
 
@@ -72,7 +70,7 @@ export function createPaymentPage() {
     }
     setState({ isLoadingOptions: true });
     pricedValue = fullValue(form);
-    const { giftCard } = useCartState.getState();
+    const { giftCard } = useCartProducts.getState();
     pricedVoucher = voucherValue(giftCard);
     // Each probe overwrites the payment on the order form.
     sent = undefined;
@@ -87,7 +85,7 @@ export function createPaymentPage() {
 
   /** Posts the chosen payment if it has changed, then reloads the cart's total. */
   const addAttachmentsPaymentData = coalesceRuns(async () => {
-    const { paymentMethods, giftCard, selectedType } = useCartState.getState();
+    const { paymentMethods, giftCard, selectedType } = useCartProducts.getState();
     const form = currentForm();
     const [payment] = paymentMethods;
     if (!payment || !selectedType.group || !form.orderFormId || getState().isLoadingOptions) return;
@@ -130,7 +128,7 @@ export function createPaymentPage() {
   /** Reloads the options when a price changes by itself: a line sells out, a voucher is spent. */
   async function followCart(): Promise<void> {
     const form = currentForm();
-    const { selectedType, isLoadingPaymentData, giftCard } = useCartState.getState();
+    const { selectedType, isLoadingPaymentData, giftCard } = useCartProducts.getState();
     const isChoicePriced =
       !selectedType.group || isLoadingPaymentData || selectedType.value === form.value;
     const areOptionsPriced =
@@ -167,6 +165,6 @@ async function resendSlaSelected({ orderFormId, shippingData }: OrderForm): Prom
 
 /** Gives the selected option the cart's new value, unless another option was chosen since. */
 function followValue({ group }: PaymentMethodEntry, value?: number): void {
-  const { selectedType } = useCartState.getState();
+  const { selectedType } = useCartProducts.getState();
   if (selectedType.group === group) setSelectedType({ ...selectedType, value });
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { settled } from '../../../../test/settled';
 import { App } from '@/App';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 
 // A native module that Jest does not have.
@@ -15,7 +15,7 @@ const AI = 'comparador_inteligente';
 async function open(name: 'ProductComparisonNew' | 'CompareToProducts', list: unknown[]) {
   await render(<App />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
-  await act(async () => useCartState.setState({ productIdCompareToProducts: list as never }));
+  await act(async () => useCartProducts.setState({ productIdCompareToProducts: list as never }));
   await act(async () => navigate(name));
 }
 
@@ -44,7 +44,7 @@ test('compares the listed products, drops a superseded run and empties the list 
   await fireEvent.press(screen.getByText('Dia a dia'));
   await waitFor(() => expect(sandbox.requests(`${AI}_general`)).toHaveLength(2));
   await act(async () =>
-    useCartState.setState({ productIdCompareToProducts: [{ id: '101000', model: '' }] }),
+    useCartProducts.setState({ productIdCompareToProducts: [{ id: '101000', model: '' }] }),
   );
   await screen.findByText(DEFAULT_SUMMARY);
   late.release();
@@ -52,7 +52,7 @@ test('compares the listed products, drops a superseded run and empties the list 
   expect(screen.queryByText(/^Para o dia a dia/)).toBeNull();
 
   await fireEvent.press(screen.getByLabelText('Fechar'));
-  expect(useCartState.getState().productIdCompareToProducts).toEqual([]);
+  expect(useCartProducts.getState().productIdCompareToProducts).toEqual([]);
 });
 
 test('products of different kinds are shown but not sent to the AI', async () => {

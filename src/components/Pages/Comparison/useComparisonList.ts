@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useState } from 'react';
-import type { ComparedProduct } from '@/contexts/Cart/cartState';
+import type { ComparedProduct } from '@/contexts/Cart/useCartProducts';
 import { MAX_COMPARE_PRODUCTS } from '@/contexts/Cart/comparison';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 

@@ -21,11 +21,10 @@ export function ConfirmOrder() {
   const { cartItems, data, productsDetails, sumAmount, findDeadlineBySelected, handleCheckout } =
     useConfirmOrder();
   const giftCard = useCartProducts((cart) => cart.giftCard);
-  const cartTotalizer = useCartProducts((cart) => cart.cartTotalizer);
-  const totalDiscount = useCartProducts((cart) => cart.totalDiscount);
   if (!data) return <Loader />;
 
-  const items = cartItems.items ?? [];
+  const { items = [], totalizers = [] } = cartItems;
+  const totalDiscount = totalizers.find(({ id }) => id === 'Discounts')?.value ?? 0;
   return (
     <ScrollView showsVerticalScrollIndicator={false}>
       <View style={styles.block}>
@@ -61,7 +60,7 @@ export function ConfirmOrder() {
           <TextBold>Total</TextBold> do pedido
         </Text>
         <ConfirmTotalizerPrice
-          totalizer={cartTotalizer}
+          totalizer={totalizers}
           insurances={insuranceTotals()}
           discountValue={totalDiscount - voucherValue(giftCard)}
         />

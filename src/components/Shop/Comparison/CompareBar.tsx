@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { picked } from './picks';
 import { NorvButton } from '@/components/Shared/NorvButton';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showSnackbar } from '@/platform/snackbar';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
@@ -10,7 +10,7 @@ import { colors } from '@/theme/colors';
 /** The button that opens the comparison, shown below the list once a product is selected. */
 export function CompareBar() {
   const navigation = useNavigation<AppNavigation>();
-  const isNeeded = useCartState((cart) => cart.productIdCompareToProducts.length > 0);
+  const isNeeded = useCartProducts((cart) => cart.productIdCompareToProducts.length > 0);
   const compare = () =>
     picked().length < 2
       ? showSnackbar({ text: 'Selecione ao menos 2 produtos para comparar.' })

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { handleClearProductToCompare, handleProductToCompare } from '@/contexts/Cart/comparison';
 import type { CatalogProduct } from '@/services/products';
 
-export const picked = () => useCartState.getState().productIdCompareToProducts;
+export const picked = () => useCartProducts.getState().productIdCompareToProducts;
 
 export const useIsPicked = ({ productId }: CatalogProduct) =>
-  useCartState(({ productIdCompareToProducts }) =>
+  useCartProducts(({ productIdCompareToProducts }) =>
     productIdCompareToProducts.some(({ id }) => id === productId),
   );
 

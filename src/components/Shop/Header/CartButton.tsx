@@ -5,14 +5,13 @@ import { HeaderButton } from './HeaderButton';
 import { HEADER_CART_ICON_SIZE } from './headerMetrics';
 import { CountBadge } from '@/components/Shared/CountBadge';
 import { Icon } from '@/components/Shared/Icon';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useLogin } from '@/contexts/Login/loginSession';
-import { useCart } from '@/stores/useCart';
 import { colors } from '@/theme/colors';
 
 /** The cart icon with the item count. A corporate customer gets a notice instead of the cart. */
 export function CartButton({ openCart }: { openCart: () => void }) {
-  // Read from the small cart store: the cart state changes often, and every screen has a header.
-  const items = useCart((state) => state.shoppingCartObj?.items);
+  const items = useCartProducts((cart) => cart.cartItems?.items);
   const userData = useLogin((session) => session.userData);
   const [isNoticeOpen, setIsNoticeOpen] = useState(false);
 

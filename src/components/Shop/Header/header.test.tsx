@@ -10,13 +10,13 @@ import { StackSearchHeader } from './StackSearchHeader';
 import { customers } from '@/../sandbox/customers/data/customers';
 import { calls } from '@/analytics/vendors/calls';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { ShareOptionProvider, useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 import { dialogs } from '@/platform/dialog';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { OrderFormItem } from '@/services/orderForm';
 import { userTokenStore } from '@/services/session/userTokenStore';
-import { useCart } from '@/stores/useCart';
 
 const Tab = createBottomTabNavigator();
 const Stack = createStackNavigator();
@@ -57,7 +57,7 @@ test('the cart button shows the number of units and opens the cart', async () =>
   await openShop();
   expect(screen.getByRole('button', { name: 'Carrinho' })).toBeTruthy();
   const items = [{ quantity: 119 }, { quantity: 1 }] as OrderFormItem[];
-  await after(() => useCart.getState().fetchShoppingCart({ items }));
+  await after(() => useCartProducts.setState({ cartItems: { items } }));
   await press('Carrinho, 120 itens');
   expect(navigationRef.getCurrentRoute()).toMatchObject({
     name: 'Carrinho',

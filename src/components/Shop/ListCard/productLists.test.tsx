@@ -4,7 +4,7 @@ import { advanceClock } from '../../../../test/advanceClock';
 import { settled } from '../../../../test/settled';
 import { CompleteDescription } from './CompleteDescription';
 import { ProductCompleteDescription } from './ProductCompleteDescription';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { snackbars } from '@/platform/snackbar';
 import type { CatalogProduct } from '@/services/products';
@@ -21,7 +21,7 @@ const draw = (Products: List, props: Props) => (
 );
 const productsOf = (ids: string[]) =>
   sandbox.state.catalogue.byIds(ids) as unknown as CatalogProduct[];
-const compared = () => useCartState.getState().productIdCompareToProducts.map(({ id }) => id);
+const compared = () => useCartProducts.getState().productIdCompareToProducts.map(({ id }) => id);
 
 // Let the deferred badge requests run: the next test starts with all timers cancelled.
 afterEach(() => advanceClock(1000));

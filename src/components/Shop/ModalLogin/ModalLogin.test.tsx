@@ -8,7 +8,7 @@ import { settled } from '../../../../test/settled';
 import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { ModalLogin } from '.';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { snackbars } from '@/platform/snackbar';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { getShoppingCart, postCreateCart } from '@/services/orderForm';
@@ -56,7 +56,7 @@ const isClosed = () =>
 beforeEach(async () => {
   clearCalls();
   automaticBiometricPrompt.resetAutomaticBiometricPromptSession();
-  useCartState.setState({ cartId: undefined });
+  useCartProducts.setState({ cartId: undefined });
   await appAccount.handleAuth();
   await userTokenStore.removeToken();
   await biometricSettings.turnOffByLogout();
@@ -66,7 +66,7 @@ afterEach(snackbars.dismiss);
 
 test('a login from the cart returns to the same cart and attaches the customer to it', async () => {
   const { orderFormId } = await postCreateCart();
-  useCartState.setState({ cartId: orderFormId });
+  useCartProducts.setState({ cartId: orderFormId });
   await openSheet();
   await logIn();
   await isClosed();

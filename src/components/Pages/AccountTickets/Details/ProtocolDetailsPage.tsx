@@ -9,7 +9,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Loader } from '@/components/Shared/Loader';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Text } from '@/components/Shared/Text';
-import { useCartState } from '@/contexts/Cart/cartState';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
@@ -56,7 +56,7 @@ export function ProtocolDetailsPage({ navigation }: ScreenProps<'protocolDetails
 }
 
 function CardOrder() {
-  const order: Partial<CommerceOrder> = useCartState((cart) => cart.dataOrder);
+  const order: Partial<CommerceOrder> = useCartProducts((cart) => cart.dataOrder);
   const { orderId } = order;
   const openOrder = useOpenOrder('protocolDetails');
   return (

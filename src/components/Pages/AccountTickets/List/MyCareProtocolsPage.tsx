@@ -10,7 +10,7 @@ import { LongList } from '@/components/Shared/LongList';
 import { Text } from '@/components/Shared/Text';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
 import { useLoginRedirect } from '@/components/Shop/Login/useLoginRedirect';
-import { setDataOrder } from '@/contexts/Cart/cartState';
+import { setDataOrder } from '@/contexts/Cart/useCartProducts';
 import { setIdProtocolDetails, useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation, ScreenProps } from '@/navigation/params';
 import type { CommerceOrder } from '@/services/orderRecords';

@@ -1,12 +1,7 @@
 import type { DeliveryOption } from './deliveryOptions';
 import { handleRequestError } from '@/components/Shared/messages';
-import {
-  setLogisticsInfo,
-  setSelectedAddress,
-  setSlaInfo,
-  setTotalCartValue,
-} from '@/contexts/Cart/cartState';
 import { currentForm, inTurn, reload, storeForm, updateCart } from '@/contexts/Cart/currentCart';
+import { setSelectedAddress } from '@/contexts/Cart/useCartProducts';
 import {
   setShippingAddress,
   type ShippingAddress,
@@ -119,10 +114,6 @@ async function postChoice(address: AddressRecord, option: DeliveryOption): Promi
   const form = shippingData?.availableAddresses?.length ? currentForm() : await reload(orderFormId);
   const choice = shippingChoice(address, option, form);
   setSelectedAddress(choice.address);
-  setLogisticsInfo(choice.logisticsInfo!);
-  setSlaInfo(choice);
   // Store the response: the placement posts the delivery again from the stored order form.
-  const answer = await postShippingData(orderFormId, choice);
-  storeForm(answer);
-  setTotalCartValue(answer.totalizers?.[0]?.value);
+  storeForm(await postShippingData(orderFormId, choice));
 }

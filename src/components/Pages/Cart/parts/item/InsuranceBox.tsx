@@ -3,9 +3,11 @@ import { insuranceInForce } from './insuranceInForce';
 import { Icon } from '@/components/Shared/Icon';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { Text } from '@/components/Shared/Text';
-import type { InsuranceSelection } from '@/contexts/Cart/cartState';
-import { setActiveInsuranceProd } from '@/contexts/Cart/cartState';
-import { useCartProducts } from '@/contexts/Cart/useCartProducts';
+import {
+  type InsuranceSelection,
+  setActiveInsuranceProd,
+  useCartProducts,
+} from '@/contexts/Cart/useCartProducts';
 import type { OrderFormItem } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

@@ -1,5 +1,5 @@
 import { planInForceLabel } from '../warranty/planLabels';
-import type { InsuranceSelection } from '@/contexts/Cart/cartState';
+import type { InsuranceSelection } from '@/contexts/Cart/useCartProducts';
 import { type InsuredItem, plansOf } from '@/services/insurances';
 import type { OrderFormItem } from '@/services/orderForm';
 

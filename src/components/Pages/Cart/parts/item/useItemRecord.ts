@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { setDiscounts, useCartState } from '@/contexts/Cart/cartState';
+import { setDiscounts, useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { useProduct } from '@/stores/useProduct';
@@ -20,7 +20,7 @@ export function useItemRecord(productId: string) {
     if (!clusters) return;
     // One product decides the payment discounts: the first to load, or one in the "boleto5"
     // cluster.
-    const isFirst = !Object.keys(useCartState.getState().discounts).length;
+    const isFirst = !Object.keys(useCartProducts.getState().discounts).length;
     if (isFirst || Object.values(clusters).includes('boleto5')) setDiscounts(clusters);
   }, [clusters]);
 

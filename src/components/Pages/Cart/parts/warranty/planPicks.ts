@@ -1,4 +1,4 @@
-import type { InsuranceSelection } from '@/contexts/Cart/cartState';
+import type { InsuranceSelection } from '@/contexts/Cart/useCartProducts';
 import {
   type InsuredItem,
   type InsurancePlan,

@@ -2,8 +2,7 @@ import type { PaymentPage } from '../../usePaymentPage';
 import { Section } from '../Section';
 import { AppliedCode } from './AppliedCode';
 import { Coupon } from './Coupon';
-import { removeVoucher } from '@/contexts/Cart/cartState';
-import { useCartProducts } from '@/contexts/Cart/useCartProducts';
+import { removeVoucher, useCartProducts } from '@/contexts/Cart/useCartProducts';
 
 /** The applied gift voucher, or the field for one. */
 export function VoucherBlock({ page }: { page: PaymentPage }) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { CodeResult } from './CodeField';
 import { logCouponApplyResult } from '@/analytics/customAnalyticsEvents';
-import { addGiftCardData } from '@/contexts/Cart/cartState';
+import { addGiftCardData } from '@/contexts/Cart/useCartProducts';
 import { updateCart } from '@/contexts/Cart/currentCart';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { checkVoucher } from '@/services/vouchers';
