@@ -53,6 +53,12 @@ const reactNativeExports = {
   message: 'Use @/components/Shared or @/platform.',
 };
 
+const hookForm = {
+  name: 'react-hook-form',
+  importNames: ['useForm'],
+  message: 'Use @/stores/useForm, which empties the form when the customer leaves.',
+};
+
 function importRules(folder, layersAbove) {
   const patterns = [...everywhere];
   if (!MAY_IMPORT_NATIVE_PACKAGES.includes(folder)) patterns.push(nativePackages);
@@ -69,7 +75,7 @@ function importRules(folder, layersAbove) {
     rules: {
       '@typescript-eslint/no-restricted-imports': [
         'error',
-        { patterns, paths: [reactNativeExports] },
+        { patterns, paths: [reactNativeExports, hookForm] },
       ],
     },
   };
@@ -103,6 +109,7 @@ module.exports = [
       'src/platform/**',
       'src/theme/isIos.ts',
       'src/utils/schema.ts',
+      'src/stores/useForm.ts',
       'src/components/Shared/Overlay/QueuedModal.tsx',
       'src/components/Shared/PlainText/*',
       'src/components/Shared/Text.tsx',

@@ -1,11 +1,12 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { useForm } from 'react-hook-form';
+import { useRef } from 'react';
 import { LoginRefused } from './passwordLogin';
 import { logLoginFailure, mapLoginErrorToReason } from '@/analytics/customAnalyticsEvents';
 import { handleRequestError } from '@/components/Shared/messages';
 import { keyboard } from '@/platform/keyboard';
 import { snackbars } from '@/platform/snackbar';
 import type { Credentials } from '@/services/session/biometricCredentials';
+import { useForm } from '@/stores/useForm';
 import { object, string } from '@/utils/schema';
 import { useSubmit } from '@/utils/useSubmit';
 
@@ -21,16 +22,22 @@ type LogIn = (credentials: Credentials, clearFields: () => void) => Promise<void
  * Presses during a login are ignored.
  */
 export function useLoginForm(logIn: LogIn) {
-  const { control, formState, handleSubmit, reset } = useForm({
-    defaultValues: { email: '', password: '' },
-    mode: 'onChange',
-    resolver: yupResolver(rules),
-  });
+  // A login can end the session of another customer, and a refused one keeps what was typed.
+  const isLoggingIn = useRef(false);
+  const { control, formState, handleSubmit, reset } = useForm(
+    {
+      defaultValues: { email: '', password: '' },
+      mode: 'onChange',
+      resolver: yupResolver(rules),
+    },
+    () => isLoggingIn.current,
+  );
 
   const { submit, isSubmitting } = useSubmit(async (credentials: Credentials) => {
     keyboard.dismiss();
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
+    isLoggingIn.current = true;
     try {
       await logIn(credentials, reset);
     } catch (error) {
@@ -38,6 +45,8 @@ export function useLoginForm(logIn: LogIn) {
       // Other errors have technical English messages.
       const message = error instanceof LoginRefused && error.message;
       handleRequestError(message || 'Erro ao validar conta!');
+    } finally {
+      isLoggingIn.current = false;
     }
   });
 

@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { ageFormRules } from './ageFormRules';
 import { currentRecord } from '@/contexts/AgeVerification/AgeVerificationContext';
 import { updateUserData } from '@/contexts/Login/loginSession';
@@ -11,6 +11,7 @@ import {
   validateAgeVerification,
 } from '@/services/ageVerification';
 import { sameCustomer } from '@/services/session/currentCustomer';
+import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 import {
   isAgeVerificationBlocked,

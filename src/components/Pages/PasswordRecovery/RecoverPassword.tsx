@@ -1,7 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { startRecovery } from './startRecovery';
 import { Icon } from '@/components/Shared/Icon';
@@ -12,6 +11,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
 import { keyboard } from '@/platform/keyboard';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
+import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { object, string } from '@/utils/schema';
 import { useSubmit } from '@/utils/useSubmit';

@@ -1,5 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { filterAnswer, getSchemaFormAnswers, headerHeight, inputName } from '../formRules';
 import { InputForm } from '@/components/Shared/InputForm';
@@ -11,6 +11,7 @@ import { Text } from '@/components/Shared/Text';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import type { DynamicForm } from '@/services/forms';
+import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

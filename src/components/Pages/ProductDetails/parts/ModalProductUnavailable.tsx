@@ -1,6 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useEffect, useState } from 'react';
-import { useForm } from 'react-hook-form';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Dialog } from '@/components/Shared/Dialog';
 import { Icon } from '@/components/Shared/Icon';
@@ -11,6 +10,7 @@ import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { notifications } from '@/platform/notifications';
 import { notifyMe } from '@/services/notifyMe';
+import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { object, string } from '@/utils/schema';

@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useEffect, useRef, useState } from 'react';
-import { type Resolver, useForm } from 'react-hook-form';
+import type { Resolver } from 'react-hook-form';
 import { addressRules, type AddressValues, startingValues, withCepAddress } from './addressForm';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { updateAddress } from '@/contexts/Login/addresses';
@@ -8,6 +8,7 @@ import type { AppNavigation } from '@/navigation/params';
 import { fetchCepData, verifyIfExists } from '@/services/cep';
 import type { AddressRecord } from '@/services/masterData';
 import { sameCustomer } from '@/services/session/currentCustomer';
+import { useForm } from '@/stores/useForm';
 import { clock } from '@/utils/clock';
 import { useSubmit } from '@/utils/useSubmit';
 

@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useEffect, useState } from 'react';
-import { FormProvider, type Resolver, useForm, useWatch } from 'react-hook-form';
+import { FormProvider, type Resolver, useWatch } from 'react-hook-form';
 import { ProfileScroll, SectionTitle, TextButton } from '../shared/ProfileLayout';
 import { usePersonalData } from '../shared/usePersonalData';
 import { Consent } from './parts/Consent';
@@ -15,6 +15,7 @@ import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
 import type { AppNavigation, ScreenProps } from '@/navigation/params';
 import type { CustomerRecord } from '@/services/masterData';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
+import { useForm } from '@/stores/useForm';
 import { useSubmit } from '@/utils/useSubmit';
 
 export function PersonalDataFormPage({ navigation, route }: ScreenProps<'personalDataForm'>) {

@@ -1,6 +1,5 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useEffect, useRef } from 'react';
-import { useForm } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { TextButton } from './ProfileLayout';
 import { SensitiveView } from '@/analytics/sessionRecording';
@@ -17,6 +16,7 @@ import type { AppNavigation } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
+import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { object, string } from '@/utils/schema';
@@ -98,14 +98,7 @@ function usePasswordCheck(props: Props) {
   });
 
   // The host screen stays mounted after a logout.
-  useEffect(
-    () =>
-      onCustomerLeft(() => {
-        reset();
-        host.current.setIsOpen(false);
-      }),
-    [reset],
-  );
+  useEffect(() => onCustomerLeft(() => host.current.setIsOpen(false)), []);
 
   const { submit, isSubmitting } = useSubmit(async ({ password }: { password: string }) => {
     const isSameCustomer = sameCustomer();

@@ -1,4 +1,3 @@
-import { useForm } from 'react-hook-form';
 import { useReviewPhotos } from './useReviewPhotos';
 import { handleRequestError } from '@/components/Shared/messages';
 import { useLoginSession } from '@/contexts/Login/loginSession';
@@ -6,6 +5,7 @@ import type { KnownProduct } from '@/navigation/params';
 import { keyboard } from '@/platform/keyboard';
 import { insertReview, type NewReviewBody } from '@/services/reviewWrites';
 import { sameCustomer } from '@/services/session/currentCustomer';
+import { useForm } from '@/stores/useForm';
 import { clock } from '@/utils/clock';
 import { useSubmit } from '@/utils/useSubmit';
 

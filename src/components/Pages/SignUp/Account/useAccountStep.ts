@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useEffect, useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { sendSignUpCode } from '../sendSignUpCode';
 import { accountStepRules } from '../signUpRules';
 import { handleRequestError } from '@/components/Shared/messages';
@@ -10,6 +10,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
 import { sendLog } from '@/services/sendLog';
 import { fetchInvalidEmailDomains } from '@/services/signUp';
+import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 import { useSubmit } from '@/utils/useSubmit';
 import { validatePassword } from '@/utils/validators';

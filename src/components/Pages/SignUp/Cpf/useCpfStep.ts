@@ -1,6 +1,6 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useEffect, useRef, useState } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import { cpfStepRules } from '../signUpRules';
 import { handleRequestError } from '@/components/Shared/messages';
 import {
@@ -13,6 +13,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
 import { sendLog } from '@/services/sendLog';
 import { checkCPF, consultCPF } from '@/services/signUp';
+import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 import { isAdult } from '@/utils/ageRules';
 import { parseBirthDate, toRecordDate } from '@/utils/birthDate';

@@ -1,8 +1,9 @@
 import { yupResolver } from '@hookform/resolvers/yup';
 import { useState } from 'react';
-import { type Resolver, useForm, useWatch } from 'react-hook-form';
+import { type Resolver, useWatch } from 'react-hook-form';
 import { personalDataSchema, type PersonalDataValues } from './personalDataSchema';
 import { type CepAddress, fetchCepData } from '@/services/cep';
+import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 
 const resolver = yupResolver(personalDataSchema) as Resolver<PersonalDataValues>;

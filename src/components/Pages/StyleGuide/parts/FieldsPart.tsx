@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useForm } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 import { NewNorvInput, NorvButton, NorvInput } from '@/components/Shared';
 import { Icon } from '@/components/Shared/Icon';
 import { InputForm } from '@/components/Shared/InputForm';
+import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 
 const START = {

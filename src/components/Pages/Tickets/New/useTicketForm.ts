@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useForm, useWatch } from 'react-hook-form';
+import { useWatch } from 'react-hook-form';
 import {
   type Contact,
   CONTACT_FIELDS,
@@ -13,6 +13,7 @@ import { getOrderList } from '@/services/orders';
 import { businessTypeOf } from '@/services/tickets/protocolRecords';
 import type { FileUpload } from '@/services/tickets/protocolsServices';
 import { getFaleConoscoPrefill } from '@/services/tickets/protocolsStorage';
+import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 
 /** What is cleared once the ticket has been created. */
