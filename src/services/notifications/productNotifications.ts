@@ -85,15 +85,27 @@ function deduplicateNotificationsByOrder(list: ProductNotification[]): ProductNo
 export const orderIdOf = ({ link, productId }: ProductNotification) =>
   String(link?.id || productId || '');
 
-/** One entry per order, each with its order's summary. Throws only when the list fails to load. */
-export async function fetchEnrichedProductNotifications(email: string) {
+const SUMMARY_WAIT_MS = 4000;
+
+/**
+ * One entry per order, each with its order's summary. Calls `onSlow` with the entries so far when a
+ * summary takes long. Throws only when the list fails to load.
+ */
+export async function fetchEnrichedProductNotifications(
+  email: string,
+  onSlow: (entries: ProductNotification[]) => void,
+): Promise<ProductNotification[]> {
   const entries = deduplicateNotificationsByOrder((await getItems(email)).map(toNotification));
-  return Promise.all(
-    entries.map(async (entry): Promise<ProductNotification> => {
+  const cancel = clock.after(SUMMARY_WAIT_MS, () => onSlow([...entries]));
+  await Promise.all(
+    entries.map(async (entry, at) => {
       const orderId = orderIdOf(entry);
-      return { ...entry, orderDetails: orderId ? await fetchOrderDetails(orderId) : null };
+      const orderDetails = orderId ? await fetchOrderDetails(orderId) : null;
+      entries[at] = { ...entry, orderDetails };
     }),
   );
+  cancel();
+  return entries;
 }
 
 const patchReadMark = (id: string) =>

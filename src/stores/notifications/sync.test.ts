@@ -90,6 +90,21 @@ test('a refresh in flight does not undo a read mark, but a newer item is unread'
   expect(shown()).toMatchObject([{ id: 'b', isRead: false }]);
 });
 
+test('an order read that hangs does not hide the inbox', async () => {
+  const items = ['1-01', '2-01'].map((refId) => ({ id: refId, refId, createdAt: daysAgo(1) }));
+  sandbox.fault(LIST, { status: 200, body: { items } });
+  const summary = sandbox.hold('oms/pvt/orders/1-01');
+  const running = refresh();
+  await summary.arrived;
+  await sandbox.settled();
+  expect(shown()).toEqual([]);
+  await advanceTime(4000);
+  expect(shown()).toMatchObject([{ id: '1-01' }, { id: '2-01' }]);
+  summary.release();
+  await running;
+  expect(shown()).toHaveLength(2);
+});
+
 test('a repeated state keeps its oldest date; without the feed the order’s own dates serve', async () => {
   const purchase = { ...formerPurchases(sandbox.state).at(-1)!, orderGroup: '15' };
   sandbox.state.purchases.all.push(purchase);

@@ -40,6 +40,13 @@ async function persistNotificationsState(): Promise<void> {
   if (state.cacheOwnerEmail) await saveProductNotificationsCache(state.cacheOwnerEmail, state);
 }
 
+/** An entry whose summary is still loading keeps the one in the store. */
+function withKnownSummary(entry: ProductNotification): ProductNotification {
+  if (entry.orderDetails !== undefined) return entry;
+  const known = entriesInStore().find(({ productId }) => productId === entry.productId);
+  return { ...entry, orderDetails: known?.orderDetails };
+}
+
 /** The writes of one refresh or purchase. None happens after a logout or a change of customer. */
 function inboxOf(owner: string | null, isSameGeneration: IsCurrent) {
   const isCurrent = () => isSameGeneration() && !(owner && isOtherCustomer(owner));
@@ -77,8 +84,9 @@ function inboxOf(owner: string | null, isSameGeneration: IsCurrent) {
 
   async function refetch(): Promise<void> {
     if (!isCurrent()) return;
+    const showSoFar = (entries: ProductNotification[]) => merge(entries.map(withKnownSummary));
     const server = owner
-      ? await fetchEnrichedProductNotifications(owner).catch(
+      ? await fetchEnrichedProductNotifications(owner, showSoFar).catch(
           (error) => void sendLog(error, 'notifications.service.fetchProductNotifications'),
         )
       : [];

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { inboxRows } from './inboxRows';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { getNotifications } from '@/services/notifications/localNotifications';
-import { sameCustomer } from '@/services/session/currentCustomer';
+import { sameCustomer, useCurrentCustomer } from '@/services/session/currentCustomer';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { useLoad } from '@/stores/useLoad';
 import {
@@ -27,14 +27,15 @@ async function loadNotifications(): Promise<void> {
 
 /** Loads the inbox whenever it gains focus or the session changes. */
 export function useInbox() {
-  const isLogged = useLogin((session) => session.isLogged);
+  // The record may fail to load, and the notifications don't need it.
+  const isKnown = useCurrentCustomer() !== '';
   const userToken = useLogin((session) => session.userToken);
-  const isLoggingIn = useLogin((session) => session.isLoading && !session.isLogged);
+  const isLoggingIn = useLogin((session) => session.isLoading && !session.userLogin);
   const remote = useNotificationsStore((state) => state.productNotifications);
   const local = useNotificationsStore((state) => state.localProtocolNotifications);
   const hasFailed = useNotificationsStore((state) => state.hasFailed);
 
-  const shouldLoad = useIsFocused() && isLogged && userToken !== '';
+  const shouldLoad = useIsFocused() && userToken !== '';
   const { isLoading, reload } = useLoad(shouldLoad && loadNotifications, [userToken], {
     forCustomer: true,
   });
@@ -45,8 +46,8 @@ export function useInbox() {
 
   return {
     ...useMemo(
-      () => (isLogged ? inboxRows(remote, local) : inboxRows([], [])),
-      [isLogged, remote, local],
+      () => (isKnown ? inboxRows(remote, local) : inboxRows([], [])),
+      [isKnown, remote, local],
     ),
     showsSkeleton: isLoggingIn || (isLoading && remote.length === 0),
     hasFailed,
