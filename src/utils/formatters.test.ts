@@ -3,6 +3,7 @@ import {
   formatCPF,
   formatDateOnly,
   formatPhone,
+  formatToDate,
   parseDateOnly,
 } from './formatters';
 
@@ -23,6 +24,15 @@ test.each([
   [formatPhone, '1134567890', '(11) 3456-7890'],
   [formatPhone, '(11) 98765-432199', '(11) 98765-4321'],
   [formatPhone, ' +55 11 98765-4321', '(11) 98765-4321'],
+  [formatPhone, '011 98765-4321', '(11) 98765-4321'],
+  [formatPhone, '5511987654321', '(11) 98765-4321'],
+  [formatPhone, '551134567890', '(11) 3456-7890'],
+  [formatPhone, '+55 (0)11 98765-4321', '(11) 98765-4321'],
+  // 55 is also an area code.
+  [formatPhone, '55987654321', '(55) 98765-4321'],
+  [formatPhone, '(55) 98765-43210', '(55) 98765-4321'],
+  [formatPhone, '(55) 11987-65432', '(11) 9876-5432'],
+  [formatToDate, '2026-12-01', '01/12/2026'],
   [formatDateOnly, '2023-02-29T00:00:00', '29/02/2023'],
   [formatDateOnly, '29/02/2023', ''],
   [formatDateOnly, null, ''],

@@ -9,9 +9,20 @@ export function formatCPF(value: Typed): string {
   return [groups.join('.'), digits.slice(9, 11)].filter(Boolean).join('-');
 }
 
+/**
+ * The area code and the number. Pasted text can start with 0, with the country code or with both. As
+ * 55 is also an area code, it counts as the country's only before a complete number; in a text that
+ * already starts with "(55)", one digit too many may have been typed.
+ */
+export function phoneDigits(text: string): string {
+  const digits = extractNumbers(withoutCountryCode(text)).replace(/^0+/, '');
+  const isArea = text.startsWith('(') && digits[2] === '9';
+  return /^55\d{10,11}$/.test(digits) && !isArea ? digits.slice(2).replace(/^0+/, '') : digits;
+}
+
 /** Masks complete or partial input as "(11) 98765-4321" or "(11) 3456-7890". */
 export function formatPhone(text: string): string {
-  const digits = extractNumbers(withoutCountryCode(text));
+  const digits = phoneDigits(text);
   if (digits.length <= 2) return `(${digits}`;
   const number = digits.slice(2, 11);
   const head = number.length > 8 ? 5 : 4;
@@ -40,6 +51,8 @@ export function parseDateOnly(text?: string | null): Date | null {
 
 /** Formats an instant as the local date: "31/12/2001". */
 export function formatToDate(moment: string | Date): string {
+  // JavaScript reads a date without a time in UTC, where it begins on the day before in Brazil.
+  if (typeof moment === 'string' && /^\d{4}-\d\d-\d\d$/.test(moment)) return formatDateOnly(moment);
   const date = new Date(moment);
   const [day, month] = [date.getDate(), date.getMonth() + 1].map((part) =>
     String(part).padStart(2, '0'),

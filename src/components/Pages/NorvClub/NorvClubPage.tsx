@@ -55,7 +55,7 @@ export function NorvClubPage({ navigation, route }: ScreenProps<'norvClub'>) {
             handleCustomerData={points.handleCustomerData}
           />
         ) : (
-          <Objectives key={email} />
+          <Objectives key={email} isEnrolling={points.isLoading} />
         )}
       </ScrollView>
       {openType && <ClubWindow type={openType} onClose={() => setOpenType(null)} />}

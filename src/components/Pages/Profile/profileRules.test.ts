@@ -1,4 +1,8 @@
-import { addressRules, startingValues as addressValues } from './Addresses/addressForm';
+import {
+  addressRules,
+  startingValues as addressValues,
+  withCepAddress,
+} from './Addresses/addressForm';
 import { personalDataLines } from './PersonalData/personalDataLines';
 import { profileRules, recordToSave, startingValues } from './PersonalDataForm/profileForm';
 import { clock } from '@/utils/clock';
@@ -116,4 +120,14 @@ test('a person is listed with one phone, and a company without personal fields',
     'Isento',
     '11900000000',
   ]);
+});
+
+test('a slow CEP lookup keeps what was typed since it started', () => {
+  const before = { ...addressValues(), zipCode: '01310100', number: '1', complement: 'Casa' };
+  const values = { ...before, number: '900' };
+  expect(withCepAddress(values, { before, found: { city: 'São Paulo' } })).toMatchObject({
+    number: '900',
+    complement: '',
+    city: 'São Paulo',
+  });
 });

@@ -18,6 +18,8 @@ export interface FloatingLabelProps extends Omit<TextInputProps, 'onChange'> {
   hint?: string;
   /** "999.999.999-99": every digit stands for a digit. `maxLength` then counts digits. */
   mask?: string;
+  /** The caller formats the digits itself during typing. */
+  isFormatted?: boolean;
   isPassword?: boolean;
   showIcon?: ReactNode;
   hideIcon?: ReactNode;
@@ -40,6 +42,7 @@ export function FloatingLabelField({
   required,
   hint,
   mask,
+  isFormatted = Boolean(mask),
   isPassword,
   showIcon,
   hideIcon,
@@ -75,7 +78,7 @@ export function FloatingLabelField({
         style={[style, isPassword && styles.besideEye]}
         value={mask && value ? showMasked(value, mask) : value}
         maxLength={mask ? undefined : maxLength}
-        onChange={mask ? keepCaret : undefined}
+        onChange={isFormatted ? keepCaret : undefined}
         onChangeText={(text) => onChangeText?.(mask ? applyMask(text, mask, maxLength) : text)}
         onFocus={(event) => {
           setHasFocus(true);

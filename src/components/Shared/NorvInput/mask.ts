@@ -1,4 +1,4 @@
-import { withoutCountryCode } from '@/utils/formatters';
+import { extractNumbers, phoneDigits } from '@/utils/formatters';
 
 const NOT_DIGITS = /\D/g;
 
@@ -7,8 +7,9 @@ const NOT_DIGITS = /\D/g;
  * left out, so that backspace always removes a digit.
  */
 export function applyMask(text: string, mask: string, maxDigits = Infinity): string {
-  // A phone number that is pasted or filled in by the device can start with "+55".
-  const digits = withoutCountryCode(text).replace(NOT_DIGITS, '').slice(0, maxDigits);
+  // Only phone numbers start with a bracket.
+  const typed = mask.startsWith('(') ? phoneDigits(text) : extractNumbers(text);
+  const digits = typed.slice(0, maxDigits);
   let masked = '';
   let at = 0;
   for (const sign of mask) {

@@ -21,21 +21,26 @@ const DIALOG_LABELS: Record<ObjectiveDialog, string> = {
 
 const onError = () => handleRequestError('Ocorreu um erro ao buscar os objetivos');
 
-/** Give it the customer's e-mail as `key`, so that another customer gets no open dialog. */
-export function Objectives() {
+/**
+ * Give it the customer's e-mail as `key`, so that another customer gets no open dialog. The club has
+ * no profile of a new customer until the enrolment is done.
+ */
+export function Objectives({ isEnrolling }: { isEnrolling: boolean }) {
   const email = useMemberEmail();
   const objectives = useLoad(getObjectives, [], { onError });
-  const profile = useLoad(email !== '' && (() => getCustomerInfo(email)), [email], {
+  const canLoadProfile = email !== '' && !isEnrolling;
+  const profile = useLoad(canLoadProfile && (() => getCustomerInfo(email)), [email, isEnrolling], {
     forCustomer: true,
     onError,
   });
+  const isLoading = objectives.isLoading || profile.isLoading || (email !== '' && isEnrolling);
   const customerInfo = profile.data?.Result;
   const refetch = () => Promise.all([objectives.reload(), profile.reload()]);
   const [dialog, setDialog] = useState<ObjectiveDialog | null>(null);
   const close = () => setDialog(null);
 
   function renderList() {
-    if (objectives.isLoading || profile.isLoading) return <PlaceholderCards count={5} />;
+    if (isLoading) return <PlaceholderCards count={5} />;
     if (!objectives.data) return <LoadFailure onRetry={refetch} />;
     return objectives.data.map((objective) => (
       <ObjectiveItem
@@ -54,7 +59,7 @@ export function Objectives() {
     if (customerInfo) {
       return <ReferFriendModal handleCloseModal={close} customerInfo={customerInfo} />;
     }
-    return profile.isLoading ? <Loader /> : <LoadFailure onRetry={profile.reload} />;
+    return isLoading ? <Loader /> : <LoadFailure onRetry={profile.reload} />;
   }
 
   return (

@@ -1,5 +1,9 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { customers } from '../../../../../sandbox/customers/data/customers.ts';
+import { settled } from '../../../../../test/settled';
 import { ReferFriendModal } from './ReferFriendModal';
+import { updateUserData } from '@/contexts/Login/loginSession';
+import { snackbars } from '@/platform/snackbar';
 import { openAddress } from '@/platform/openAddress';
 
 jest.mock('@/platform/openAddress', () => ({ openAddress: jest.fn(async () => {}) }));
@@ -14,4 +18,20 @@ test('a referral link with "&" and "#" reaches WhatsApp whole', async () => {
     'whatsapp:',
     `[Norv] Ganhe desconto com o meu link: ${ReferralURL}`,
   ]);
+});
+
+test('a friend whose referral lost its response counts as referred, one who is a customer does not', async () => {
+  updateUserData({ email: customers.adult.email });
+  await render(<ReferFriendModal customerInfo={{}} handleCloseModal={() => {}} />);
+  await userEvent.press(screen.getByRole('button', { name: 'E-mail' }));
+  const refer = async (friend: string) => {
+    await fireEvent.changeText(screen.getByLabelText('E-mail do seu amigo'), friend);
+    await userEvent.press(screen.getByRole('button', { name: 'Indicar' }));
+    await settled();
+    return snackbars.current()?.text;
+  };
+  expect(await refer(customers.manyOrders.email)).toBe('Esse e-mail já foi cadastrado');
+  sandbox.fault('/referfriend/', { loseAnswer: true, times: 1 });
+  expect(await refer('lia@exemplo.com.br')).toBe('Ocorreu um erro, tente novamente.');
+  expect(await refer('lia@exemplo.com.br')).toBe('Amigo indicado com sucesso!');
 });

@@ -80,6 +80,20 @@ export function ReferFriendModal({ handleCloseModal, customerInfo }: Props) {
   );
 }
 
+/** Referrals whose response was lost, as "customer friend". The club may have registered them. */
+const unansweredReferrals = new Set<string>();
+
+async function refer(customerEmail: string, friendEmail: string): Promise<void> {
+  const referral = `${customerEmail} ${friendEmail}`;
+  try {
+    await referCustomerFriend({ customerEmail, friendEmail });
+  } catch (error) {
+    if (statusOfReferral(error) === 'unknown') unansweredReferrals.add(referral);
+    if (statusOfReferral(error) !== 400 || !unansweredReferrals.has(referral)) throw error;
+  }
+  unansweredReferrals.delete(referral);
+}
+
 function ReferByEmail({ onClose }: { onClose(): void }) {
   const customerEmail = useMemberEmail();
   const [text, setText] = useState('');
@@ -95,12 +109,12 @@ function ReferByEmail({ onClose }: { onClose(): void }) {
     const friendEmail = text.toLowerCase();
     if (!validateEmail(friendEmail)) return handleRequestError('E-mail inválido');
     try {
-      await referCustomerFriend({ customerEmail, friendEmail });
+      await refer(customerEmail, friendEmail);
       handleRequestSuccess('Amigo indicado com sucesso!');
       setIsDone(true);
     } catch (error) {
       handleRequestError(
-        isAlreadyRegistered(error)
+        statusOfReferral(error) === 400
           ? 'Esse e-mail já foi cadastrado'
           : 'Ocorreu um erro, tente novamente.',
       );
@@ -136,11 +150,12 @@ function ReferByEmail({ onClose }: { onClose(): void }) {
   );
 }
 
-/** The token request can fail with 400 too, which says nothing about the friend. */
-const isAlreadyRegistered = (error: unknown) =>
-  isHttpError(error) &&
-  error.response?.status === 400 &&
-  error.config?.url?.includes('/referfriend/');
+/** Undefined when the token request failed, which says nothing about the friend. */
+function statusOfReferral(error: unknown): number | 'unknown' | undefined {
+  if (!isHttpError(error) || !error.config?.url?.includes('/referfriend/')) return undefined;
+  const status = error.response?.status ?? 500;
+  return status >= 500 ? 'unknown' : status;
+}
 
 const styles = StyleSheet.create({
   link: { padding: 12, borderWidth: 1, borderColor: colors.inputBorder, borderRadius: 8 },

@@ -49,11 +49,16 @@ export function startingValues(ad?: AddressRecord): AddressValues {
   return { ...ad, zipCode, complement: ad.complement ?? '' } as AddressValues;
 }
 
-/** The values after a CEP lookup. The details of the house survive only for the stored CEP. */
-export function withCepAddress(values: AddressValues, found: CepAddress, ad?: AddressRecord) {
+/**
+ * What a CEP lookup fills in. The details of the house survive only for the stored CEP, and whatever
+ * was typed since the lookup started stays.
+ */
+export function withCepAddress(
+  values: AddressValues,
+  { before, found, ad }: { before: AddressValues; found: CepAddress; ad?: AddressRecord },
+): AddressValues {
   const isStoredCep = values.zipCode === extractNumbers(ad?.postalCode);
-  return {
-    ...values,
+  const filled = {
     addressType: 'residencial',
     street: found.street ?? '',
     neighborhood: found.neighborhood ?? '',
@@ -61,4 +66,9 @@ export function withCepAddress(values: AddressValues, found: CepAddress, ad?: Ad
     city: found.city ?? '',
     ...(!isStoredCep && { number: '', complement: '', reference: '' }),
   };
+  const untouched = Object.entries(filled).filter(([field]) => {
+    const name = field as keyof AddressValues;
+    return values[name] === before[name];
+  });
+  return { ...values, ...Object.fromEntries(untouched) };
 }

@@ -35,7 +35,8 @@ export function useAddressForm({ navigation, ad, isCart }: AddressFormProps) {
   }, [ad, reset, trigger]);
 
   async function handleSearchCep(): Promise<void> {
-    const cep = getValues('zipCode');
+    const before = getValues();
+    const cep = before.zipCode;
     if (cep.length < 8 || cep === searchedCep) return;
     // This CEP is known to exist, so a message about it must not keep the save button disabled.
     if (cep === lastFound.current) return clearErrors('zipCode');
@@ -46,7 +47,8 @@ export function useAddressForm({ navigation, ad, isCart }: AddressFormProps) {
     if (getValues('zipCode') !== cep) return;
     if (!found) return setError('zipCode', { message: 'CEP não encontrado.' });
     lastFound.current = cep;
-    reset(withCepAddress(getValues(), found, ad), { keepIsSubmitted: true, keepFieldsRef: true });
+    const values = withCepAddress(getValues(), { before, found, ad });
+    reset(values, { keepIsSubmitted: true, keepFieldsRef: true });
   }
 
   function leave(): void {

@@ -5,7 +5,6 @@ import { cleanTyped, CONTACT_FIELDS, fieldError, TAX_NUMBERS } from '../contactR
 import type { TicketForm } from '../useTicketForm';
 import { MessageFormError } from '@/components/Shared/MessageFormError';
 import { NorvInput } from '@/components/Shared/NorvInput';
-import { formatCPF } from '@/utils/formatters';
 
 export function ContactFields({
   control,
@@ -14,9 +13,13 @@ export function ContactFields({
   const inputs = useRef<({ focus(): void } | null)[]>([]);
   const props = {
     name: { label: 'Nome completo*' },
-    document: { label: `${TAX_NUMBERS[businessType].name}*`, keyboardType: 'number-pad' },
+    document: {
+      label: `${TAX_NUMBERS[businessType].name}*`,
+      keyboardType: 'number-pad',
+      mask: businessType === 'B2C' ? '999.999.999-99' : undefined,
+    },
     email: { label: 'Email*', keyboardType: 'email-address', autoCapitalize: 'none' },
-    phone: { label: 'Telefone com DDD', keyboardType: 'phone-pad' },
+    phone: { label: 'Telefone com DDD', keyboardType: 'phone-pad', isFormatted: true },
   } as const;
 
   return CONTACT_FIELDS.map((name, at) => (
@@ -35,7 +38,7 @@ export function ContactFields({
             parentRef={(input) => void (inputs.current[at] = input)}
             onSubmitEditing={() => inputs.current[at + 1]?.focus()}
             hasError={Boolean(error)}
-            inputValue={name === 'document' && businessType === 'B2C' ? formatCPF(value) : value}
+            inputValue={value}
             onChange={(text) => onChange(cleanTyped(name, text, businessType))}
           />
           {error && <MessageFormError smallMargin>{error.message}</MessageFormError>}
