@@ -18,8 +18,9 @@ export interface CartAddress {
   [field: string]: unknown;
 }
 
-interface CartPayment {
+export interface CartPayment {
   group?: string;
+  installments?: number;
   paymentSystem?: string | number;
   [field: string]: unknown;
 }

@@ -94,7 +94,15 @@ it('applies the payment method’s discount and never returns card data', async 
   const fields = { cardNumber: '5555666677778884', validationCode: '123' };
   const answer = await cart.attach('paymentData', { payments: [{ ...card, fields }] });
   expect(answer.paymentData.payments).toMatchObject([card]);
+  expect(totals(answer).Discounts).toBe(-1890);
   expect(JSON.stringify(answer)).not.toContain('5555666677778884');
+
+  const inTwo = await cart.attach('paymentData', { payments: [{ ...card, installments: 2 }] });
+  expect(totals(inTwo)).not.toHaveProperty('Discounts');
+  const { installments } = inTwo.paymentData.installmentOptions.find(
+    ({ paymentSystem }: { paymentSystem: string }) => paymentSystem === '4',
+  );
+  expect(installments.slice(0, 2)).toMatchObject([{ total: 17_010 }, { total: 18_900 }]);
 });
 
 it('adds the gift of eligible products until the shopper removes it', async () => {
@@ -104,5 +112,7 @@ it('adds the gift of eligible products until the shopper removes it', async () =
   )!;
   const { form } = await cart.add({ id: giver.items[0]!.itemId, quantity: 1, seller: '1' });
   expect(form.items[2]).toMatchObject({ isGift: true, priceTags: [{ value: 100 }] });
+  const quoted = await cart.attach('shippingData', { address: { postalCode: '01310100' } });
+  expect(quoted.shippingData.logisticsInfo[2].slas).toMatchObject([{ price: 0 }, { price: 0 }]);
   expect((await cart.update(2, 0)).form.items).toHaveLength(2);
 });

@@ -5,6 +5,7 @@ import { offerOf, type CatalogProduct } from '../catalogue/data/product.ts';
 import type { CatalogueState } from '../catalogue/state.ts';
 import type { CustomersState } from '../customers/state.ts';
 import {
+  CARD_GROUP,
   discountClusters,
   installmentOptions,
   paymentSystems,
@@ -13,7 +14,7 @@ import {
 import { slasTo } from './data/shipping.ts';
 import { findVoucher } from './data/vouchers.ts';
 import type { CheckoutState } from './state.ts';
-import type { Cart, CartLine } from './carts.ts';
+import type { Cart, CartLine, CartPayment } from './carts.ts';
 
 type State = CatalogueState & CheckoutState & CustomersState;
 
@@ -113,7 +114,9 @@ function applyCoupon(items: Priced[], code: string | null): Benefit[] {
   return chosen.length ? [{ name: `Cupom ${code}`, matchedParameters }] : [];
 }
 
-function applyPayment(items: Priced[], group = ''): Benefit[] {
+/** A card's discount is for payments at once. */
+function applyPayment(items: Priced[], { group = '', installments = 1 }: CartPayment): Benefit[] {
+  if (group === CARD_GROUP && installments !== 1) return [];
   const cluster = discountClusters[group]!;
   let isGiven = false;
   for (const item of items) {
@@ -154,9 +157,10 @@ function giftOf(cart: Cart, items: Priced[], state: State): Priced[] {
 
 function deliveryOf(cart: Cart, items: Priced[]) {
   const postalCode = cart.address?.postalCode;
-  return items.map(({ product, quantity, uniqueId }, itemIndex) => {
+  return items.map(({ product, quantity, uniqueId, isGift }, itemIndex) => {
     const { delivery } = cart.lines.find((line) => line.uniqueId === uniqueId) ?? {};
-    const slas = postalCode && product ? slasTo(postalCode, Array(quantity).fill(product)) : [];
+    const options = postalCode && product ? slasTo(postalCode, Array(quantity).fill(product)) : [];
+    const slas = isGift ? options.map((sla) => ({ ...sla, price: 0 })) : options;
     return {
       itemIndex,
       addressId: delivery?.addressId ?? cart.address?.addressId ?? null,
@@ -177,8 +181,10 @@ function addressesOf({ profile, address }: Cart, state: State) {
   return isNew ? [...saved, address] : saved;
 }
 
-/** The whole order form as the platform returns it, with current prices and stock. */
-export function orderFormOf(cart: Cart, state: State) {
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** The cart's lines without its gift, with the discounts that come with this payment. */
+function pricedLines(cart: Cart, state: State, payment: CartPayment) {
   const lines = cart.lines.map((line): Priced => {
     const product = state.catalogue.bySku(line.sku);
     return product ? productItem(line, product) : warrantyItem(line);
@@ -187,14 +193,19 @@ export function orderFormOf(cart: Cart, state: State) {
   const benefits = [
     ...applyKits(sold),
     ...applyCoupon(sold, cart.marketingData.coupon),
-    ...applyPayment(sold, cart.payments[0]?.group),
+    ...applyPayment(sold, payment),
   ];
+  const charged = sum(sold.map(({ sellingPrice, quantity }) => sellingPrice * quantity));
+  return { lines, sold, benefits, charged };
+}
+
+/** The whole order form as the platform returns it, with current prices and stock. */
+export function orderFormOf(cart: Cart, state: State) {
+  const { lines, sold, benefits, charged } = pricedLines(cart, state, cart.payments[0] ?? {});
   const items = [...lines, ...giftOf(cart, sold, state)];
   const logisticsInfo = deliveryOf(cart, items);
 
-  const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
   const goods = sum(sold.map(({ price, quantity }) => price * quantity));
-  const charged = sum(sold.map(({ sellingPrice, quantity }) => sellingPrice * quantity));
   const isChosen = logisticsInfo.some(({ selectedSla }) => selectedSla);
   const shipping = sum(
     logisticsInfo.map(
@@ -211,7 +222,11 @@ export function orderFormOf(cart: Cart, state: State) {
   const value = charged + shipping;
   const voucher = findVoucher(state.vouchers, cart.giftCards[0]?.redemptionCode);
   // The voucher pays first; the chosen payment covers the rest.
-  const due = Math.max(0, value - cents(voucher?.balance ?? 0));
+  const lessVoucher = (amount: number) => Math.max(0, amount - cents(voucher?.balance ?? 0));
+  const due = lessVoucher(value);
+  const dueByCard = (installments: number) =>
+    lessVoucher(pricedLines(cart, state, { group: CARD_GROUP, installments }).charged + shipping);
+  const [atOnce, inInstallments] = [dueByCard(1), dueByCard(2)];
 
   return {
     orderFormId: cart.id,
@@ -238,8 +253,11 @@ export function orderFormOf(cart: Cart, state: State) {
     paymentData: {
       paymentSystems,
       installmentOptions: installmentOptions(
-        due,
         sold.flatMap(({ product }) => product ?? []),
+        (group, count) => {
+          if (group !== CARD_GROUP) return due;
+          return count === 1 ? atOnce : inInstallments;
+        },
       ),
       payments: cart.payments.map((payment) => ({
         installments: 1,

@@ -51,8 +51,8 @@ it('gives a card 24 installments only when every product has them', () => {
   const counts = (...products: (typeof dear)[]) =>
     Object.fromEntries(
       installmentOptions(
-        120_000,
         products.map((each) => each!),
+        () => 120_000,
       ).map((option) => [option.paymentSystem, option.installments.length]),
     );
   expect(counts(dear)).toMatchObject({ 2: 24, 125: 1 });

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
 import { getCookie } from 'hono/cookie';
-import { systemOf } from '../checkout/data/paymentSystems.ts';
+import { CARD_GROUP, systemOf } from '../checkout/data/paymentSystems.ts';
 import { findVoucher } from '../checkout/data/vouchers.ts';
 import { offerOf } from '../catalogue/data/product.ts';
 import { orderFormOf } from '../checkout/orderForm.ts';
@@ -30,7 +30,6 @@ interface PostedPayment {
 }
 
 const MERCHANT = settings.MERCHANT_NAME;
-const CARD_GROUP = 'creditCardPaymentGroup';
 
 // Never 401 or 403, which would start a token or session renewal.
 const refuse = (c: Context, message: string, status: 400 | 404 | 409 = 400) =>

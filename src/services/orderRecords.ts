@@ -122,8 +122,9 @@ export function cleanOrder(body: unknown, orderId: string): CommerceOrder {
     ...order,
     items: recordsWith<Partial<OrderItem>>(order.items).map((item) => ({
       name: '',
-      quantity: 1,
       ...item,
+      // Some orders hold it as text, which a sum would append.
+      quantity: Number(item.quantity ?? 1),
     })),
     totals: recordsWith(order.totals),
     shippingData: {

@@ -128,7 +128,8 @@ function paymentClusters(productId: string, price: number): Record<string, strin
     337: 'cartao10',
     ...(mayTake24(price) && { 533: '24x' }),
     ...(chance(`wallet ${productId}`) < 0.2 && { 234: 'ame5' }),
-    ...(chance(`card ${productId}`) < 0.2 && { 155: 'Desconto no cartão', 367: 'cartaodesconto5' }),
+    155: 'Desconto no cartão',
+    367: 'cartaodesconto10',
   };
 }
 

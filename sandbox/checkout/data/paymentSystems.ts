@@ -1,5 +1,7 @@
 import type { CatalogProduct } from '../../catalogue/data/product.ts';
 
+export const CARD_GROUP = 'creditCardPaymentGroup';
+
 export const paymentSystems = [
   { id: 125, name: 'Pix', groupName: 'instantPaymentPaymentGroup' },
   { id: 2, name: 'Visa', groupName: 'creditCardPaymentGroup' },
@@ -23,23 +25,22 @@ export const discountClusters: Record<string, string> = {
 };
 
 /**
- * Installment options of every payment system for `value` cents: interest-free for cards, a single
- * one otherwise.
+ * Installment options of every payment system: interest-free for cards, a single one otherwise.
+ * `due` returns the cents to pay in all with that many installments.
  */
-export function installmentOptions(value: number, products: CatalogProduct[]) {
+export function installmentOptions(
+  products: CatalogProduct[],
+  due: (group: string, installments: number) => number,
+) {
   const most = products.length && products.every((each) => each.productClusters[533]) ? 24 : 12;
   return paymentSystems.map(({ id, groupName }) => ({
     paymentSystem: String(id),
-    value,
-    installments: Array.from(
-      { length: groupName === 'creditCardPaymentGroup' ? most : 1 },
-      (_, at) => ({
-        count: at + 1,
-        hasInterestRate: false,
-        interestRate: 0,
-        value: Math.round(value / (at + 1)),
-        total: value,
-      }),
-    ),
+    value: due(groupName, 1),
+    installments: Array.from({ length: groupName === CARD_GROUP ? most : 1 }, (_, at) => {
+      const count = at + 1;
+      const total = due(groupName, count);
+      const value = Math.round(total / count);
+      return { count, hasInterestRate: false, interestRate: 0, value, total };
+    }),
   }));
 }

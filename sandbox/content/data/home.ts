@@ -93,7 +93,7 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
     {
       type: 'advantage_cards',
       items: [
-        { icon: iconAddress('truck'), text: 'Frete grátis acima de R$\u00a01.500' },
+        { icon: iconAddress('truck'), text: 'Frete grátis em itens acima de R$\u00a01.500' },
         { icon: iconAddress('pix'), text: 'Até 10% de desconto no Pix' },
         { icon: iconAddress('card'), text: 'Até 24x sem juros' },
         { icon: iconAddress('shield'), text: '7 dias para devolver' },

@@ -63,7 +63,7 @@ export const campaigns: Record<string, Campaign> = {
     colour: '#5a9a2c',
     products: ['7020000'],
     title: 'Frete grátis',
-    text: 'em compras acima de R$ 1.500',
+    text: 'em itens acima de R$ 1.500',
   }),
   22: band({
     colour: '#2f5d73',

@@ -2,7 +2,7 @@ import { awaitsCancellation, canCancelOrder } from './Details/cancellation';
 import { expectedArrival, isTimelineOpen, timelineRows } from './Details/timeline';
 import { complementText } from './List/cardProducts';
 import { isShownInList } from './List/orderPages';
-import { formatOrderDate } from './orderFacts';
+import { formatOrderDate, itemCountText } from './orderFacts';
 import { cleanOrder } from '@/services/orderRecords';
 
 const orderWith = (fields: object, parcel?: object) =>
@@ -30,6 +30,11 @@ test.each([
   [undefined, ''],
 ])('the complement %p leaves %p', (complementName, text) => {
   expect(complementText({ name: 'Alísio 14 16 GB', complementName, quantity: 1 })).toBe(text);
+});
+
+test('quantities that the platform sends as text are added up', () => {
+  const items = [{ quantity: '2' }, { quantity: 1 }, {}];
+  expect(itemCountText(orderWith({ items }))).toBe('4 itens');
 });
 
 const invoice = { invoiceKey: 'key', issuanceDate: 'issued' };

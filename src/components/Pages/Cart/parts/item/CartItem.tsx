@@ -33,7 +33,7 @@ interface Props extends CartLine, LineOperations {
 export function CartItem(props: Props) {
   const { product: line, index, duplicate, benefits, insuranceItems, openModalInsurance } = props;
   const selectedInsurances = useCartProducts((cart) => cart.selectedInsurances);
-  const { record, isLoading } = useItemRecord(line.productId);
+  const { record, isLoading } = useItemRecord(line);
   const sku = record?.items?.[0];
   const { title: name, subtitle } = itemName(line, sku);
   const stock = offerOf(record).AvailableQuantity;

@@ -1,11 +1,15 @@
 import { useEffect } from 'react';
+import { isGift } from '@/contexts/Cart/lineRules';
 import { setDiscounts, useCartProducts } from '@/contexts/Cart/useCartProducts';
+import type { OrderFormItem } from '@/services/orderForm';
 import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { useProduct } from '@/stores/useProduct';
 
 /** Loads a line's catalogue record and puts it in the product cache for the product page. */
-export function useItemRecord(productId: string) {
+export function useItemRecord(line: OrderFormItem) {
+  const { productId } = line;
+  const isPaidFor = !isGift(line);
   const { data, error, isLoading } = useFetch(productsAddress([productId]), productList);
   const known = useProduct(({ productMap }) => productMap[productId]);
   const fetched = Array.isArray(data) ? data[0] : undefined;
@@ -17,12 +21,12 @@ export function useItemRecord(productId: string) {
   const record = fetched ?? known;
   const clusters = record?.productClusters;
   useEffect(() => {
-    if (!clusters) return;
+    if (!clusters || !isPaidFor) return;
     // One product decides the payment discounts: the first to load, or one in the "boleto5"
-    // cluster.
+    // cluster. A gift decides nothing.
     const isFirst = !Object.keys(useCartProducts.getState().discounts).length;
     if (isFirst || Object.values(clusters).includes('boleto5')) setDiscounts(clusters);
-  }, [clusters]);
+  }, [clusters, isPaidFor]);
 
   // While SWR retries a failed request, the row renders without the record.
   return { record, isLoading: isLoading && !record && !error };

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { CARD, PIX, WALLET } from '../../paymentOptions';
 import { parseDiscount } from './parseDiscount';
-import { paymentBases } from './paymentBases';
+import { getDiscountBase, installmentsTotal } from './paymentBases';
 import { Text } from '@/components/Shared/Text';
 import { insuranceTotals } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { formatDue, lessVoucher } from '@/contexts/Payment/voucher';
+import { formatDue } from '@/contexts/Payment/voucher';
 import type { PaymentOption } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -34,8 +34,7 @@ const CARD_DISCOUNT = '155';
 export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }: Props) {
   const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
   const discounts = useCartProducts((cart) => cart.discounts);
-  const vouchers = useCartProducts((cart) => cart.giftCard);
-  const { discountBase, cardTotal } = paymentBases(cartItems, insuranceTotals());
+  const discountBase = getDiscountBase(cartItems, insuranceTotals());
   const { group, value, installments = 1, installmentOptions = [] } = option;
 
   const saving = (code: string, prefix: string) => {
@@ -62,7 +61,7 @@ export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }:
         <Text style={styles.small}>
           {installments > 1
             ? `em até ${maxInstallments}x sem juros de ${formatPriceReal(installmentOptions.at(-1)?.value)}`
-            : `ou ${formatDue(lessVoucher(cardTotal, vouchers))}\nem até ${maxInstallments}x sem juros`}
+            : `ou ${formatPriceReal(installmentsTotal(option))}\nem até ${maxInstallments}x sem juros`}
         </Text>
         {CARD_DISCOUNT in discounts && installments === 1 && (
           <Text style={styles.cardDiscount}>Desconto {percent > 0 && text}</Text>

@@ -1,5 +1,5 @@
 import { parseDiscount } from './parseDiscount';
-import { paymentBases } from './paymentBases';
+import { getDiscountBase, installmentsTotal } from './paymentBases';
 
 test.each([
   ['boleto5', 'boleto', 5],
@@ -24,8 +24,21 @@ const CART = {
 };
 
 test.each([
-  ['no warranty', { price: 0, manualPrice: 0 }, { discountBase: 100_100, cardTotal: 100_100 }],
-  ['a warranty', { price: 100, manualPrice: 900 }, { discountBase: 100_000, cardTotal: 100_900 }],
-])('%s', (_what, insurance, bases) => {
-  expect(paymentBases(CART, insurance)).toEqual(bases);
+  ['no warranty', { price: 0, manualPrice: 0 }, 100_100],
+  ['a warranty', { price: 100, manualPrice: 900 }, 100_000],
+])('the discount base with %s', (_what, insurance, base) => {
+  expect(getDiscountBase(CART, insurance)).toBe(base);
+});
+
+test.each([
+  [
+    'the option’s value, without the cent lost by rounding',
+    37_045,
+    { count: 12, value: 3087 },
+    37_045,
+  ],
+  ['more than the discounted value for paying at once', 33_341, { count: 12, value: 3087 }, 37_044],
+  ['the option’s value, when no installments are offered', 37_045, undefined, 37_045],
+])('a card in installments costs %s', (_what, value, last, total) => {
+  expect(installmentsTotal({ value, installmentOptions: last && [last] })).toBe(total);
 });

@@ -1,20 +1,26 @@
-import type { OrderForm } from '@/services/orderForm';
+import type { OrderForm, PaymentOption } from '@/services/orderForm';
 
 interface InsuranceTotals {
   price: number;
   manualPrice: number;
 }
 
-/**
- * The base of a payment discount and the goods' total on a card, both in cents. A warranty gets
- * no discount and costs the price of its plan.
- */
-export function paymentBases({ totalizers = [] }: OrderForm, insurance: InsuranceTotals) {
-  const { price, manualPrice } = insurance;
+/** The amount that a payment discount applies to, in cents. A warranty gets no discount. */
+export function getDiscountBase({ totalizers = [] }: OrderForm, insurance: InsuranceTotals) {
   const items = totalizers
     .filter(({ id }) => id !== 'Discounts' && id !== 'Shipping')
     .reduce((sum, { value }) => sum + value, 0);
-  return manualPrice > 0
-    ? { discountBase: items - price, cardTotal: items + manualPrice - price }
-    : { discountBase: items, cardTotal: items };
+  return insurance.manualPrice > 0 ? items - insurance.price : items;
+}
+
+/**
+ * What a card costs in the most installments, in cents. It is more than the option's own value when
+ * that includes a discount for paying at once.
+ */
+export function installmentsTotal({ value = 0, installmentOptions = [] }: PaymentOption): number {
+  const last = installmentOptions.at(-1);
+  if (!last) return value;
+  const total = last.count * last.value;
+  // Each installment is rounded to a cent.
+  return Math.abs(total - value) < last.count ? value : total;
 }
