@@ -64,6 +64,8 @@ test('refused card, then Pix', async ({ page, shop, context }) => {
   expect(cart.lines).toHaveLength(2);
 
   await page.getByRole('button', { name: 'Revisar pagamento' }).click();
+  await expect(page.getByLabel('Número no cartão')).toBeFocused();
+  await expect(page.getByLabel('Número no cartão')).toBeInViewport();
   await option(page, /PIX/).click();
   await expect(finish(page)).toBeEnabled();
   const before = shop.requests().length;

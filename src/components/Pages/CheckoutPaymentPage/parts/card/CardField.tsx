@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NorvInput, type NorvInputProps } from '@/components/Shared/NorvInput';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
@@ -9,11 +9,15 @@ interface Props extends NorvInputProps {
   error?: string;
 }
 
+/** Fits the longest label of the fields that share a row. */
+const MIN_WIDTH = 136;
+
 /** An input of the card form with its error message. */
 export function CardField({ error, ...props }: Props) {
   const messageId = useId();
+  const { fontScale } = useWindowDimensions();
   return (
-    <View style={styles.field}>
+    <View style={[styles.field, { minWidth: MIN_WIDTH * fontScale }]}>
       <NorvInput
         smallMargin
         {...props}

@@ -150,7 +150,7 @@ export function NorvCreditCard(props: Props) {
 
 const styles = StyleSheet.create({
   form: { padding: 12, paddingTop: 4 },
-  row: { flexDirection: 'row', gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   title: { marginBottom: 8, fontFamily: fonts.bold, fontSize: 14 },
   installments: {
     flexDirection: 'row',

@@ -1,8 +1,10 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { CARD_MASKS, cardErrors, type CardFieldName, isFull, NO_CARD } from './typedCard';
 import { keepCaret } from '@/components/Shared/NorvInput/keepCaret';
 import type { TextInputHandle } from '@/components/Shared/TextInput';
+import { usePaymentContext } from '@/contexts/Payment/paymentState';
 import { keyboard } from '@/platform/keyboard';
+import { clock } from '@/utils/clock';
 
 const FOLLOWING: Partial<Record<CardFieldName, CardFieldName>> = {
   cardNumber: 'holderName',
@@ -16,6 +18,19 @@ function keepCaretWithin(input?: unknown): void {
   if (selectionStart !== value?.length) keepCaret({ target: input });
 }
 
+/** A closing sheet gives the focus back to the button that was pressed before it opened. */
+const SHEET_CLOSING_MS = 400;
+
+/** Calls `showCard` when the customer has closed the sheet that told of a refused card. */
+function useAfterRefusal(showCard: () => void): void {
+  const isRefused = usePaymentContext((state) => state.cardPaymentError);
+  const show = useEffectEvent(showCard);
+  useEffect(
+    () => (isRefused ? () => void clock.after(SHEET_CLOSING_MS, () => show()) : undefined),
+    [isRefused],
+  );
+}
+
 /** The card form's state, which is discarded on unmount. */
 export function useCardForm() {
   const [card, setCard] = useState(NO_CARD);
@@ -24,6 +39,7 @@ export function useCardForm() {
   const [checked, setChecked] = useState<readonly CardFieldName[]>([]);
   const inputs = useRef<Partial<Record<CardFieldName, TextInputHandle | null>>>({});
   const errors = cardErrors(card);
+  useAfterRefusal(() => inputs.current.cardNumber?.focus());
 
   const check = (name: CardFieldName) => setChecked((names) => [...new Set([...names, name])]);
 

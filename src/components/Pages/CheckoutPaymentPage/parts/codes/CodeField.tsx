@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { NewNorvInput } from '@/components/Shared/NewNorvInput';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
@@ -21,13 +21,17 @@ interface Props {
   result?: CodeResult;
 }
 
+/** Fits the longer placeholder. On a narrower screen the button moves below the input. */
+const FIELD_WIDTH = 212;
+
 /** An input for a code, with its apply button and result message. */
 export function CodeField(props: Props) {
   const { label, placeholder, text, onChange, onApply, isBusy, disabled = false, result } = props;
+  const { fontScale } = useWindowDimensions();
   return (
     <View>
       <View style={styles.row}>
-        <View style={styles.field}>
+        <View style={[styles.field, { flexBasis: FIELD_WIDTH * fontScale }]}>
           <NewNorvInput
             label={label}
             placeholder={placeholder}
@@ -47,6 +51,7 @@ export function CodeField(props: Props) {
           isBusy={isBusy}
           disabled={disabled || !text.trim()}
           onPress={onApply}
+          style={styles.button}
         >
           {isBusy ? null : 'Aplicar'}
         </NorvButton>
@@ -61,9 +66,11 @@ export function CodeField(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   field: {
-    flex: 1,
+    // The button grows only when it has a line of its own.
+    flexGrow: 100,
+    flexShrink: 1,
     flexDirection: 'row',
     height: 48,
     paddingHorizontal: 12,
@@ -72,6 +79,7 @@ const styles = StyleSheet.create({
     borderColor: colors.inputBorder,
     backgroundColor: colors.white,
   },
+  button: { flexGrow: 1 },
   input: { flex: 1, marginVertical: 0, outlineWidth: 0 },
   message: { marginTop: 8, color: colors.greenBadgeColor, fontSize: 14, lineHeight: 20 },
   invalid: { color: colors.feedback.errorText },
