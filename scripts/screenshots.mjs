@@ -6,4 +6,4 @@ await installPackages();
 const CHROMIUM = await findBrowser();
 const { ok } = await buildWebApp();
 if (!CHROMIUM || !ok) process.exit(1);
-foreground('node', ['scripts/screenshots.ts'], { CHROMIUM });
+foreground('node', ['scripts/screenshots.ts', ...process.argv.slice(2)], { CHROMIUM });

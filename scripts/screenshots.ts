@@ -3,7 +3,7 @@ import { attendantSays, recommendProduct, takeOver } from '../sandbox/chat/atten
 import { createSandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 
-// Writes the README's pictures from the web build in dist/.
+// Writes the README's pictures from the web build in dist/: all of them, or those that are named.
 
 const FOLDER = 'docs/screenshots';
 
@@ -36,6 +36,16 @@ const scenes: Record<string, (page: Page) => Promise<unknown>> = {
       .first()
       .waitFor();
   },
+  async payment(page) {
+    await page.goto('/produto/701000');
+    await page.getByRole('button', { name: 'Comprar' }).first().click();
+    await page.getByRole('checkbox', { name: /Expressa/ }).click();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+    await page
+      .getByText(/^Total R\$/)
+      .first()
+      .waitFor();
+  },
   async orders(page) {
     await page.goto('/pedidos');
     await page.getByText('Detalhes da Compra').first().waitFor();
@@ -56,7 +66,9 @@ const scenes: Record<string, (page: Page) => Promise<unknown>> = {
 };
 
 try {
+  const named = process.argv.slice(2);
   for (const [name, open] of Object.entries(scenes)) {
+    if (named.length && !named.includes(name)) continue;
     const page = await browser.newPage({
       baseURL: shop.origin,
       viewport: { width: 360, height: 704 },

@@ -9,7 +9,7 @@ interface Props {
 export function GiftBadge({ marginTop, marginLeft = 0 }: Props) {
   return (
     <View style={[styles.pill, { marginTop: marginTop || 10, marginLeft }]}>
-      <TextBold numberOfLines={1} textColor="#FFFFFF" style={styles.text}>
+      <TextBold textColor="#FFFFFF" style={styles.text}>
         Ganhe um brinde no carrinho
       </TextBold>
     </View>
@@ -18,12 +18,13 @@ export function GiftBadge({ marginTop, marginLeft = 0 }: Props) {
 
 const styles = StyleSheet.create({
   pill: {
-    width: 210,
-    height: 28,
+    minWidth: 210,
+    minHeight: 28,
+    alignSelf: 'flex-start',
     alignItems: 'center',
     justifyContent: 'center',
     marginBottom: 10,
-    paddingLeft: 3,
+    paddingHorizontal: 6,
     backgroundColor: '#6EA5F8',
   },
   // A fixed size, because the pill does not scale with the window.

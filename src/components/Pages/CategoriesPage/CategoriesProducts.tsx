@@ -33,6 +33,8 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const openFilterMenu = useCallback(() => setIsMenuOpen(true), []);
   const isCustomMenu = Boolean(item.content?.length);
+  // Hidden after a failure, because it would cover the retry button.
+  const hasTopButton = isFarDown && !compare.showToCompare && !error;
 
   useSmartlookTracking('ProductCategories');
   useEffect(() => trackEvent(EVENT_VIEW_CATEGORY, { name: item.name }), [item.name]);
@@ -57,6 +59,7 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
           totalProducts={total}
           noMoreData={listing.isLast}
           onScroll={onScroll}
+          contentContainerStyle={hasTopButton && styles.besideTopButton}
           onEndReached={isCategory ? listing.loadOnScroll : undefined}
           ListHeaderComponent={
             <>
@@ -78,10 +81,7 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
             <ListEnd {...listing} items={products} isLast={listing.isLast || !isCategory} />
           }
         />
-        {/* Hidden after a failure, because it would cover the retry button. */}
-        {isFarDown && !compare.showToCompare && !error && (
-          <ScrollTopButton style={styles.toTop} onPress={() => toTop(true)} />
-        )}
+        {hasTopButton && <ScrollTopButton style={styles.toTop} onPress={() => toTop(true)} />}
       </View>
       {isMenuOpen && (
         <FilterMenu
@@ -101,4 +101,9 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 }, toTop: { right: 10, bottom: 40 } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  toTop: { right: 10, bottom: 40 },
+  // The last card's button scrolls clear of it.
+  besideTopButton: { paddingBottom: 56 },
+});

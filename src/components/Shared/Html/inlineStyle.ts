@@ -1,4 +1,5 @@
-import { processColor, type TextStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
+import { drawableColor } from '@/theme/drawableColor';
 import { fonts } from '@/theme/fonts';
 
 const MAX_LENGTH = 200;
@@ -10,7 +11,7 @@ function length(value: string, fontSize: number): number | undefined {
   return points <= MAX_LENGTH ? points : undefined;
 }
 
-const color = (value: string) => (typeof processColor(value) === 'number' ? value : undefined);
+const color = (value: string) => drawableColor(value, undefined);
 const oneOf = <Value extends string>(value: string, ...allowed: Value[]) =>
   allowed.find((each) => each === value);
 

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { fitTitle } from './fitTitle';
 import { LinkedPicture } from './LinkedPicture';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
@@ -6,6 +7,7 @@ import type { ContentRedirect } from '@/services/contentRedirect';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
+import { px } from '@/theme/px';
 
 interface Panel {
   image?: string;
@@ -23,11 +25,14 @@ interface Props {
 
 const SIDE = 10;
 const HEIGHT = 317;
+const PADDING = 16;
 const sizes = fontSizes.comparativeShowcase;
 
 /** A title over two tall picture panels. */
 export function ComparativeShowcase({ contents = [], title, theme }: Props) {
-  const width = 0.49 * (useWindowDimensions().width - 2 * SIDE);
+  const window = useWindowDimensions();
+  const width = 0.49 * (window.width - 2 * SIDE);
+  const titleRoom = { width: width - 2 * PADDING, size: px(sizes.title), minSize: 18 };
   const { follow } = useContentRedirect();
   return (
     <View style={styles.block}>
@@ -56,7 +61,11 @@ export function ComparativeShowcase({ contents = [], title, theme }: Props) {
               <Text family={fonts.bold} size={sizes.hat} color={colors.greenLime}>
                 {panel.hat}
               </Text>
-              <Text family={fonts.bold} size={sizes.title} color={colors.greenLime}>
+              <Text
+                family={fonts.bold}
+                color={colors.greenLime}
+                style={fitTitle(panel.title ?? '', titleRoom, window)}
+              >
                 {panel.title}
               </Text>
               <Text size={sizes.description} color={colors.white}>
@@ -73,6 +82,7 @@ export function ComparativeShowcase({ contents = [], title, theme }: Props) {
 const styles = StyleSheet.create({
   block: { gap: 12, marginTop: 15, marginHorizontal: SIDE },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
-  panel: { borderRadius: 10 },
-  texts: { position: 'absolute', left: 16, right: 16, bottom: '2%', paddingBottom: 8 },
+  // The colour shows only without a picture.
+  panel: { justifyContent: 'flex-end', borderRadius: 10, backgroundColor: colors.black },
+  texts: { paddingHorizontal: PADDING, paddingTop: PADDING, paddingBottom: 14 },
 });

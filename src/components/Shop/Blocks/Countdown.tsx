@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CountdownBoxes } from './CountdownBoxes';
+import { fitTitle } from './fitTitle';
 import { LinkedPicture } from './LinkedPicture';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
@@ -17,18 +18,19 @@ interface Props {
   subtitle?: string;
 }
 
-const ONE_LINE = { numberOfLines: 1, adjustsFontSizeToFit: true };
+const TITLE = { width: 256, size: 24, minSize: 16 };
+const SUBTITLE = { width: TITLE.width, size: 16, minSize: 12 };
 
 /** A picture with a countdown over it. */
 export function Countdown({ title = 'Oferta exclusiva!', subtitle, redirect, ...props }: Props) {
-  const { width } = useWindowDimensions();
+  const window = useWindowDimensions();
   const { follow } = useContentRedirect();
   const hasStart = !Number.isNaN(Date.parse(props.startDate ?? ''));
   const hasLink = redirect?.type && (redirect.value ?? '') !== '';
   return (
     <LinkedPicture
       uri={props.image}
-      width={width}
+      width={window.width}
       height={179}
       onPress={hasLink ? () => follow(redirect) : undefined}
       pressedOpacity={1}
@@ -37,12 +39,19 @@ export function Countdown({ title = 'Oferta exclusiva!', subtitle, redirect, ...
       {title || subtitle ? (
         <View style={styles.header}>
           {title ? (
-            <Text {...ONE_LINE} family={fonts.semibold} size={24} color={colors.white}>
+            <Text
+              family={fonts.semibold}
+              color={colors.white}
+              style={[styles.text, fitTitle(title, TITLE, window)]}
+            >
               {title}
             </Text>
           ) : null}
           {subtitle ? (
-            <Text {...ONE_LINE} size={16} color={colors.lightColor}>
+            <Text
+              color={colors.lightColor}
+              style={[styles.text, fitTitle(subtitle, SUBTITLE, window)]}
+            >
               {subtitle}
             </Text>
           ) : null}
@@ -70,9 +79,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     marginTop: 16,
+    paddingVertical: 24,
     backgroundColor: colors.black,
   },
-  header: { width: 256, alignItems: 'center' },
+  header: { width: TITLE.width },
+  text: { textAlign: 'center' },
   box: {
     width: 48,
     height: 64,

@@ -12,14 +12,14 @@ interface Props {
   onPress?(): void;
   pressedOpacity?: number;
   style?: StyleProp<ViewStyle>;
-  /** Rendered over the picture. */
+  /** Rendered over the picture, which grows with them. */
   children?: ReactNode;
 }
 
 /** A picture that covers its box and may be a link. */
 export function LinkedPicture({ uri, width, height, label, onPress, children, ...look }: Props) {
   const { style, pressedOpacity = 0.95 } = look;
-  const box = [styles.box, { width, height }, style];
+  const box = [styles.box, { width, minHeight: height }, style];
   const content = (
     <>
       {uri ? (
@@ -43,5 +43,5 @@ export function LinkedPicture({ uri, width, height, label, onPress, children, ..
 
 const styles = StyleSheet.create({
   box: { overflow: 'hidden' },
-  picture: { position: 'absolute', top: 0, left: 0 },
+  picture: { position: 'absolute', top: 0, left: 0, height: '100%' },
 });

@@ -2,6 +2,7 @@ import { getCustomHeaderHeight, getSingleImageHeight, getVideoHeight } from './b
 import { relativeDate } from './ClientReview/relativeDate';
 import { formatDate, isCouponValid } from './Coupons/couponValidity';
 import { currentCoupons } from './ExclusiveCoupons/exclusiveCouponRules';
+import { fitTitle } from './fitTitle';
 import { prepareHtml } from './HtmlText/prepareHtml';
 import { clock } from '@/utils/clock';
 
@@ -14,6 +15,16 @@ test('block heights are rounded up', () => {
   expect([getCustomHeaderHeight(393), getVideoHeight(1080), getSingleImageHeight(1080)]).toEqual([
     270, 608, 1142,
   ]);
+});
+
+test.each([
+  ['Acessórios', 1, 32],
+  ['Acessórios de mesa', 1, 27],
+  ['Acessórios de mesa', 1.2, 22],
+  ['Acessórios para trabalhar em casa', 1, 22],
+])('the title %p, enlarged by %p, has the size %p', (title, fontScale, size) => {
+  const room = { width: 270, size: 32, minSize: 22 };
+  expect(fitTitle(title, room, { fontScale }).fontSize).toBe(size);
 });
 
 test.each([

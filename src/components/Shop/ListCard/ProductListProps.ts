@@ -5,7 +5,11 @@ import type { CatalogProduct } from '@/services/products';
 /** The props shared by both lists of `ListCard`s. */
 export interface ProductListProps extends Pick<
   LongListProps<CatalogProduct>,
-  'ListHeaderComponent' | 'ListFooterComponent' | 'onEndReached' | 'onScroll'
+  | 'ListHeaderComponent'
+  | 'ListFooterComponent'
+  | 'contentContainerStyle'
+  | 'onEndReached'
+  | 'onScroll'
 > {
   ref?: Ref<LongListHandle>;
   products?: CatalogProduct[];

@@ -77,18 +77,24 @@ export function FormBody({ form: { title, description, image_url, fields }, onSe
             )}
             <Text color={colors.blackGray}>{description}</Text>
           </View>
-          {fields.map(({ field, title: label, type, required }, at) => (
-            <InputForm
-              key={at}
-              smallMargin
-              control={control}
-              name={inputName(field)}
-              label={label ?? field}
-              required={required}
-              error={formState.errors[inputName(field)]?.message}
-              filter={(text) => filterAnswer(field, text)}
-              {...(INPUTS.get(type) ?? ONE_LINE)}
-            />
+          {fields.map(({ field, title: question = field, type, required }, at) => (
+            <View key={at}>
+              {/* Above the field, because a label on its border can't wrap. */}
+              <Text aria-hidden size={16} color={colors.blackGray} style={styles.question}>
+                {question}
+                {required && <Text color={colors.feedback.errorText}> *</Text>}
+              </Text>
+              <InputForm
+                smallMargin
+                control={control}
+                name={inputName(field)}
+                accessibilityLabel={question}
+                required={required}
+                error={formState.errors[inputName(field)]?.message}
+                filter={(text) => filterAnswer(field, text)}
+                {...(INPUTS.get(type) ?? ONE_LINE)}
+              />
+            </View>
           ))}
         </View>
         {isKeyboardShown && button}
@@ -115,4 +121,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.alto,
   },
+  // Less the room that the field leaves for a label of its own.
+  question: { marginTop: 8, marginBottom: -8 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import type { CollectionHighlight } from '@/services/highlights';
 import { colors } from '@/theme/colors';
+import { drawableColor } from '@/theme/drawableColor';
 import { fonts } from '@/theme/fonts';
 
 /** A campaign badge over the gallery. The "duplo" type has a second line. */
@@ -23,7 +24,13 @@ interface BadgeProps {
 }
 
 const Badge = ({ text, color, isSecond = false }: BadgeProps) => (
-  <View style={[styles.badge, isSecond && styles.second, { backgroundColor: color }]}>
+  <View
+    style={[
+      styles.badge,
+      isSecond && styles.second,
+      { backgroundColor: drawableColor(color, colors.black) },
+    ]}
+  >
     <Text size={14} family={fonts.bold} color={colors.white} style={styles.text}>
       {text}
     </Text>
@@ -31,7 +38,15 @@ const Badge = ({ text, color, isSecond = false }: BadgeProps) => (
 );
 
 const styles = StyleSheet.create({
-  holder: { position: 'absolute', top: 4, left: 10, zIndex: 1, alignItems: 'flex-start' },
+  holder: {
+    position: 'absolute',
+    top: 4,
+    left: 10,
+    right: 10,
+    zIndex: 1,
+    alignItems: 'flex-start',
+    pointerEvents: 'none',
+  },
   badge: { paddingVertical: 4, paddingHorizontal: 8, borderRadius: 4 },
   second: { marginTop: 2 },
   text: { textTransform: 'uppercase' },

@@ -23,7 +23,7 @@ export function ProductPrice({ product }: { product: CatalogProduct }) {
       )}
       <View style={styles.card}>
         <Icon set="feather" name="credit-card" size={18} color={colors.subtitle} />
-        <Text color={colors.subtitle} size={14} style={styles.cardText}>
+        <Text size={fontSizes.smallText} color={colors.subtitle} style={styles.cardText}>
           <Text family={fonts.bold}>{convertPriceForReal(cardPrice)}</Text>
           {installments && (
             <>
@@ -45,7 +45,7 @@ export function ProductPrice({ product }: { product: CatalogProduct }) {
         </View>
       </View>
       {pixPercent > 0 && (
-        <Text color={colors.subtitle}>
+        <Text size={fontSizes.smallText} color={colors.subtitle}>
           Com {pixPercent}% de desconto no PIX ou à vista no cartão de crédito
         </Text>
       )}

@@ -3,6 +3,7 @@ import { AiMark } from '@/components/Shared/AiMark';
 import { Text } from '@/components/Shared/Text';
 import type { CollectionHighlight } from '@/services/highlights';
 import { colors } from '@/theme/colors';
+import { drawableColor } from '@/theme/drawableColor';
 import { fonts } from '@/theme/fonts';
 
 const LONGEST = 40;
@@ -21,18 +22,27 @@ export function Stamps({ highlight }: { highlight?: readonly CollectionHighlight
       {highlight.some(({ ia }) => ia) && <AiMark />}
       {highlight.map(
         ({ editable, editableText, editableColor }, at) =>
-          editable && <Stamp key={at} text={stampText(editableText)} color={editableColor} />,
+          editable && (
+            <Stamp
+              key={at}
+              text={stampText(editableText)}
+              color={drawableColor(editableColor, '#6EA5F8')}
+            />
+          ),
       )}
       {highlight.some(({ freeShipping }) => freeShipping) && (
-        <Stamp text="Frete grátis" color={freeShippingColor || colors.greenBadgeColor} />
+        <Stamp
+          text="Frete grátis"
+          color={drawableColor(freeShippingColor, colors.greenBadgeColor)}
+        />
       )}
     </View>
   );
 }
 
-function Stamp({ text, color }: { text: string; color?: string }) {
+function Stamp({ text, color }: { text: string; color: string }) {
   return (
-    <View style={[styles.stamp, { backgroundColor: color || '#6EA5F8' }]}>
+    <View style={[styles.stamp, { backgroundColor: color }]}>
       <Text numberOfLines={1} size={14} family={fonts.bold} color={colors.white}>
         {text}
       </Text>

@@ -1,7 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { fitTitle } from '../fitTitle';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
+import { colors } from '@/theme/colors';
+import { drawableColor, isLight } from '@/theme/drawableColor';
 import { fonts } from '@/theme/fonts';
 
 interface Props {
@@ -13,21 +16,31 @@ interface Props {
 
 /** A band with a section title over a picture. */
 export const CategoryDivider = memo(function CategoryDivider(props: Props) {
-  const { color, image, title, subtitle } = props;
-  const { width } = useWindowDimensions();
+  const { image, title, subtitle } = props;
+  const window = useWindowDimensions();
+  const color = drawableColor(props.color, colors.black);
+  // Visible only without a picture.
+  const backgroundColor = isLight(color) ? colors.black : colors.lightGray;
   return (
-    <View style={styles.band}>
+    <View style={[styles.band, { backgroundColor }]}>
       {!!image && (
-        <Picture uri={image} width={width} height={HEIGHT} fit="cover" style={styles.picture} />
+        <Picture
+          uri={image}
+          width={window.width}
+          height={HEIGHT}
+          fit="cover"
+          style={styles.picture}
+        />
       )}
-      <Text
-        accessibilityRole={title ? 'header' : undefined}
-        numberOfLines={1}
-        color={color}
-        style={[styles.title, { marginTop: subtitle ? 25 : 17 }]}
-      >
-        {title}
-      </Text>
+      {!!title && (
+        <Text
+          accessibilityRole="header"
+          color={color}
+          style={[styles.title, { marginTop: subtitle ? 25 : 17 }, fitTitle(title, TITLE, window)]}
+        >
+          {title}
+        </Text>
+      )}
       {!!subtitle && (
         <Text color={color} style={styles.subtitle}>
           {subtitle}
@@ -38,10 +51,11 @@ export const CategoryDivider = memo(function CategoryDivider(props: Props) {
 });
 
 const HEIGHT = 111;
+const TITLE = { width: 270, size: 32, minSize: 22 };
 
 const styles = StyleSheet.create({
-  band: { height: HEIGHT, paddingLeft: 17 },
-  picture: { position: 'absolute', top: 0, left: 0 },
-  title: { width: 270, fontFamily: fonts.bold, fontSize: 32, lineHeight: 40 },
-  subtitle: { height: 30, fontSize: 14 },
+  band: { minHeight: HEIGHT, paddingLeft: 17, paddingBottom: 8 },
+  picture: { position: 'absolute', top: 0, left: 0, height: '100%' },
+  title: { width: TITLE.width, fontFamily: fonts.bold },
+  subtitle: { fontSize: 14 },
 });

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getCustomHeaderHeight } from '../blockHeights';
+import { fitTitle } from '../fitTitle';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
@@ -14,17 +15,23 @@ interface Props {
 }
 
 /** A full-width picture with a title at its bottom edge. */
-export const CustomHeader = memo(function CustomHeader({ image, hat, title, subtitle }: Props) {
-  const { width } = useWindowDimensions();
+export const CustomHeader = memo(function CustomHeader(props: Props) {
+  const { image, hat, title = '', subtitle } = props;
+  const window = useWindowDimensions();
+  const { width } = window;
   const height = getCustomHeaderHeight(width);
+  const fitted = fitTitle(title, { width: width - 32, size: TITLE_SIZE, minSize: 28 }, window);
   return (
-    <View style={[styles.block, { height }]}>
+    <View style={[styles.block, { minHeight: height }]}>
       {!!image && (
         <Picture uri={image} width={width} height={height} fit="cover" style={styles.picture} />
       )}
       <Text style={styles.hat}>{hat}</Text>
       {!!title && (
-        <Text accessibilityRole="header" style={[styles.title, fitted(title, width)]}>
+        <Text
+          accessibilityRole="header"
+          style={[styles.title, fitted, { marginTop: (-15 * fitted.fontSize) / TITLE_SIZE }]}
+        >
           {title}
         </Text>
       )}
@@ -34,16 +41,6 @@ export const CustomHeader = memo(function CustomHeader({ image, hat, title, subt
 });
 
 const TITLE_SIZE = 56;
-const MIN_TITLE_SIZE = 28;
-/** The average width of a letter of the heading font, as a share of the font size. */
-const LETTER_WIDTH = 0.55;
-
-/** Shrinks a long title to one line; two lines at full size would cover the picture. */
-function fitted(title: string, width: number) {
-  const fitting = Math.floor((width - 32) / (title.length * LETTER_WIDTH));
-  const fontSize = Math.max(MIN_TITLE_SIZE, Math.min(TITLE_SIZE, fitting));
-  return { fontSize, lineHeight: fontSize * 1.3, marginTop: (-15 * fontSize) / TITLE_SIZE };
-}
 
 const white = { color: colors.white, textAlign: 'center' } as const;
 
@@ -53,9 +50,10 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     paddingBottom: 6,
     overflow: 'hidden',
-    backgroundColor: '#d9d9d9',
+    // Visible only without a picture.
+    backgroundColor: colors.blackGray,
   },
-  picture: { position: 'absolute', top: 0, left: 0 },
+  picture: { position: 'absolute', top: 0, left: 0, height: '100%' },
   hat: { ...white, fontFamily: fonts.semibold, fontSize: 20, lineHeight: 28 },
   title: { ...white, fontFamily: fonts.heading },
   subtitle: { ...white, width: '50%', fontSize: 16 },

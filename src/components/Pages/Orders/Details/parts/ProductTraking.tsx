@@ -2,11 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatOrderDate } from '../../orderFacts';
 import { IconLink } from '../../parts/IconLink';
-import { Bold, SECTION_PADDING, TextRegular } from '../../parts/Section';
+import { SECTION_PADDING } from '../../parts/Section';
 import { expectedArrival, INVOICE_ROW, isTimelineOpen, timelineRows } from '../timeline';
 import { Icon } from '@/components/Shared/Icon';
+import { Text } from '@/components/Shared/Text';
 import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orderRecords';
 import { colors } from '@/theme/colors';
+import { fonts } from '@/theme/fonts';
 import { getLabel } from '@/utils/orderStatusLabels';
 
 const MARKS = {
@@ -37,23 +39,24 @@ export function ProductTraking({ trackingData, order, openInvoice }: Props) {
           mark={id === 'canceled' ? 'cancelled' : 'done'}
           segmentColor={at < rows.length - 1 ? colors.primaryColor : lastSegment}
           date={formatOrderDate(date)}
+          label={id === INVOICE_ROW ? undefined : getLabel(id)}
         >
-          {id === INVOICE_ROW ? (
+          {id === INVOICE_ROW && (
             <IconLink
               role="button"
               text="Nota Fiscal Emitida"
               icon={{ set: 'feather', name: 'download' }}
               onPress={openInvoice}
             />
-          ) : (
-            <TextRegular color={colors.tundora}>{getLabel(id)}</TextRegular>
           )}
         </Row>
       ))}
       {isOpen && (
-        <Row mark="open" date={formatOrderDate(expectedArrival(order))}>
-          <Bold>Previsão de chegada</Bold>
-        </Row>
+        <Row
+          mark="open"
+          date={formatOrderDate(expectedArrival(order))}
+          label={<Text family={fonts.semibold}>Previsão de chegada</Text>}
+        />
       )}
     </View>
   );
@@ -64,28 +67,38 @@ interface RowProps {
   /** Of the line down to the next row. Without it there is no line. */
   segmentColor?: string;
   date: string;
-  children: ReactNode;
+  label?: ReactNode;
+  /** Rendered after the text. */
+  children?: ReactNode;
 }
 
-const Row = ({ mark, segmentColor, date, children }: RowProps) => (
+const Row = ({ mark, segmentColor, date, label, children }: RowProps) => (
   <View role="listitem" testID={`timeline-${mark}`} style={styles.row}>
     {segmentColor && <View style={[styles.segment, { backgroundColor: segmentColor }]} />}
     <Icon set="community" {...MARKS[mark]} size={MARK_SIZE} style={styles.mark} />
-    {date !== '' && <Bold>{`${date} - `}</Bold>}
+    <Text color={colors.tundora} style={styles.text}>
+      {date !== '' && <Text family={fonts.semibold}>{`${date} - `}</Text>}
+      {label}
+    </Text>
     {children}
   </View>
 );
 
+const MARK_TOP = (ROW_HEIGHT - MARK_SIZE) / 2;
+/** The drawn circle is smaller than its box by this on each side. */
+const MARK_MARGIN = 2;
+
 const styles = StyleSheet.create({
   timeline: { padding: SECTION_PADDING },
-  row: { flexDirection: 'row', alignItems: 'center', height: ROW_HEIGHT },
-  mark: { marginRight: 10 },
-  // The drawn circle is 2 points smaller than its box on each side.
+  // A long label wraps, so the mark stands beside the first line.
+  row: { flexDirection: 'row', alignItems: 'flex-start', minHeight: ROW_HEIGHT },
+  mark: { marginTop: MARK_TOP, marginRight: 10 },
+  text: { flexShrink: 1, paddingVertical: MARK_TOP },
   segment: {
     position: 'absolute',
-    top: (ROW_HEIGHT + MARK_SIZE) / 2 - 2,
+    top: MARK_TOP + MARK_SIZE - MARK_MARGIN,
+    bottom: -MARK_TOP - MARK_MARGIN,
     left: (MARK_SIZE - 3) / 2,
     width: 3,
-    height: ROW_HEIGHT - MARK_SIZE + 4,
   },
 });
