@@ -1,5 +1,5 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { Stack as BaseStack } from './navigators';
 import { screenComponents } from './screenComponents';
 import { screens } from './screens';
@@ -17,6 +17,7 @@ interface Props {
    * navigation to another of its screens holds only that screen.
    */
   root?: ScreenName;
+  layout?: ComponentProps<typeof Navigator>['layout'];
   children: ReactNode;
 }
 
@@ -24,9 +25,10 @@ interface Props {
  * A stack of the app. Navigating to a screen that is already open in it goes back to that screen,
  * where React Navigation by default would open a second one (that is what `push` is for).
  */
-export function Stack({ screenOptions, root, children }: Props) {
+export function Stack({ screenOptions, root, layout, children }: Props) {
   return (
     <Navigator
+      layout={layout}
       screenOptions={screenOptions}
       UNSTABLE_router={(original) => ({
         getRehydratedState(state, options) {

@@ -1,3 +1,4 @@
+import { type ReactNode, useEffect } from 'react';
 import {
   navigationBack,
   navigationOptionsStyle,
@@ -7,13 +8,21 @@ import { titled } from '../routeHeaders';
 import { screen, Stack } from '../stack';
 import type { AppNavigation, LoginStackOrigin } from '@/navigation/params';
 import { HeaderForgotPassword } from '@/components/Shop/Header/HeaderForgotPassword';
-import { handleLoginStackBack } from '@/contexts/Login/loginReturn';
-import { SignUpProvider } from '@/contexts/SignUp/SignUpProvider';
+import {
+  type AnyNavigation,
+  handleLoginStackBack,
+  resetLoginStack,
+} from '@/contexts/Login/loginReturn';
+import { clearSignUp, SignUpProvider } from '@/contexts/SignUp/SignUpProvider';
+import { onCustomerLeft } from '@/services/session/currentCustomer';
 
 export function LoginStack() {
   return (
     <SignUpProvider>
-      <Stack screenOptions={navigationOptionsStyle}>
+      <Stack
+        screenOptions={navigationOptionsStyle}
+        layout={(props) => <EmptiedForNext {...props} />}
+      >
         {screen('login', withWayBack, titled)}
         {screen('signupcheckemail', withWayBack, titled)}
         {screen('signupsetpassword', withWayBack, titled)}
@@ -27,6 +36,26 @@ export function LoginStack() {
       </Stack>
     </SignUpProvider>
   );
+}
+
+interface LayoutProps {
+  navigation: AnyNavigation & { isFocused(): boolean };
+  children: ReactNode;
+}
+
+/** The steps of an abandoned sign-up hold a name and a CPF, which the next customer must not send. */
+function EmptiedForNext({ navigation, children }: LayoutProps) {
+  useEffect(
+    () =>
+      onCustomerLeft(() => {
+        // Whoever is using the stack now is the next customer.
+        if (navigation.isFocused()) return;
+        clearSignUp();
+        resetLoginStack(navigation);
+      }),
+    [navigation],
+  );
+  return children;
 }
 
 interface Props {

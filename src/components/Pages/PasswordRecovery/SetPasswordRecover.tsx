@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import {
@@ -9,6 +8,7 @@ import { PasswordMismatch, StepButton, StepPage } from '@/components/Shop/Login/
 import { setUserData, setUserDataLogin } from '@/contexts/SignUp/SignUpProvider';
 import { useStepEmail } from '@/contexts/SignUp/useStepEmail';
 import type { ScreenProps } from '@/navigation/params';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { validatePassword } from '@/utils/validators';
@@ -17,7 +17,7 @@ import { validatePassword } from '@/utils/validators';
 export function SetPasswordRecover({ navigation, route }: ScreenProps<'setpasswordrecover'>) {
   const { backTo, back } = route.params ?? {};
   const email = useStepEmail(navigation);
-  const [passwords, setPasswords] = useState({ password: '', passwordConfirm: '' });
+  const [passwords, setPasswords] = useCustomerState({ password: '', passwordConfirm: '' });
   const { password, passwordConfirm } = passwords;
 
   function openCodeStep(): void {

@@ -1,16 +1,17 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import type { UserInfo } from './usePortalChat';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { NorvInput } from '@/components/Shared/NorvInput';
 import { Text } from '@/components/Shared/Text';
 import type { TextInputHandle } from '@/components/Shared/TextInput';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { validateEmail } from '@/utils/validators';
 
 export function ChatLoggedOut({ setUserInfo }: { setUserInfo(info: UserInfo): void }) {
   const emailField = useRef<TextInputHandle>(null);
-  const [name, setName] = useState('');
-  const [email, setEmail] = useState('');
+  const [name, setName] = useCustomerState('');
+  const [email, setEmail] = useCustomerState('');
   const isValid = validateEmail(email) && name.replace(/\s/g, '').length >= 2;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>

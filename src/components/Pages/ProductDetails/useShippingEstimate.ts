@@ -1,11 +1,10 @@
-import { useEffect, useState } from 'react';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isHttpError } from '@/platform/http';
 import { keyboard } from '@/platform/keyboard';
 import { fetchCepData } from '@/services/cep';
 import { sendLog } from '@/services/sendLog';
-import { onCustomerLeft } from '@/services/session/currentCustomer';
 import { type DeliveryOption, estimateShipping } from '@/services/shipping';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { useLoad } from '@/stores/useLoad';
 import { extractNumbers } from '@/utils/formatters';
 
@@ -28,8 +27,8 @@ async function estimate(skuId: string, postalCode: string): Promise<DeliveryOpti
 
 /** The delivery prices and times of one SKU for a postal code. */
 export function useShippingEstimate(skuId: string) {
-  const [postalCode, setPostalCode] = useState('');
-  const [query, setQuery] = useState<{ postalCode: string; hadOptions: boolean }>();
+  const [postalCode, setPostalCode] = useCustomerState('');
+  const [query, setQuery] = useCustomerState<{ postalCode: string; hadOptions: boolean }>();
   const { data, isLoading: isSearching } = useLoad(
     query && (() => estimate(skuId, query.postalCode)),
     [query],
@@ -48,8 +47,6 @@ export function useShippingEstimate(skuId: string) {
     setQuery(undefined);
     setPostalCode('');
   }
-  // The page stays mounted after a logout.
-  useEffect(() => onCustomerLeft(reset), []);
 
   function search() {
     keyboard.dismiss();

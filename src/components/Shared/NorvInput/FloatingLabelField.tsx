@@ -7,6 +7,7 @@ import { keepCaret } from './keepCaret';
 import { applyMask, showMasked } from './mask';
 import { PasswordEye } from './PasswordEye';
 import { SensitiveView } from '@/analytics/sessionRecording';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { fonts } from '@/theme/fonts';
 import { colors } from '@/theme/colors';
 
@@ -60,7 +61,7 @@ export function FloatingLabelField({
   ...props
 }: FloatingLabelProps) {
   const [hasFocus, setHasFocus] = useState(false);
-  const [isShown, setIsShown] = useState(false);
+  const [isShown, setIsShown] = useCustomerState(false);
   const stateColor = hasFocus || isFocused ? colors.doveGray : colors.blackGray;
   // The eye reveals a password, which a session recording would then show.
   const Box = isPassword ? SensitiveView : View;

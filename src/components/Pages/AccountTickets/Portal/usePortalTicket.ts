@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { captcha } from '@/platform/captcha';
 import { type Photo, photos } from '@/platform/photos';
 import { showSnackbar } from '@/platform/snackbar';
 import { createPortalTicket } from '@/services/tickets/accountTickets';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { printError } from '@/utils/printError';
 import { useSubmit } from '@/utils/useSubmit';
 
@@ -17,9 +17,9 @@ function pickerRecord({ uri, name, type, size, width, height }: Photo) {
 export function usePortalTicket(orderNumber?: string) {
   const navigation = useNavigation();
   const user = useLogin((session) => session.userData) || undefined;
-  const [subject, setSubject] = useState('');
-  const [description, setDescription] = useState('');
-  const [attachments, setAttachments] = useState<Photo[]>([]);
+  const [subject, setSubject] = useCustomerState('');
+  const [description, setDescription] = useCustomerState('');
+  const [attachments, setAttachments] = useCustomerState<Photo[]>([]);
 
   async function exportFile(): Promise<void> {
     try {

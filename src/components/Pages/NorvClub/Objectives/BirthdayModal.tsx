@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DialogText, DialogTitle, TextButton } from '../shared/ClubDialog';
 import { useMemberEmail } from '../shared/useClubLogin';
@@ -8,6 +7,7 @@ import { handleRequestError, handleRequestSuccess } from '@/components/Shared/me
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { NorvInput } from '@/components/Shared/NorvInput';
 import { saveCustomerBirthday } from '@/services/norvClub';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { colors } from '@/theme/colors';
 import { useSubmit } from '@/utils/useSubmit';
 
@@ -18,7 +18,7 @@ interface Props {
 
 export function BirthdayModal({ handleCloseModal, refetch }: Props) {
   const email = useMemberEmail();
-  const [date, setDate] = useState('');
+  const [date, setDate] = useCustomerState('');
 
   const { submit: handleRegisterBirthDate, isSubmitting } = useSubmit(async () => {
     if (!isValidBirthday(date)) return handleRequestError('Insira uma data válida');

@@ -12,6 +12,7 @@ import { Text } from '@/components/Shared/Text';
 import { isHttpError } from '@/platform/http';
 import { openAddress } from '@/platform/openAddress';
 import { type ClubCustomerInfo, referCustomerFriend } from '@/services/norvClub';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { colors } from '@/theme/colors';
 import { clock } from '@/utils/clock';
 import { useSubmit } from '@/utils/useSubmit';
@@ -96,7 +97,7 @@ async function refer(customerEmail: string, friendEmail: string): Promise<void> 
 
 function ReferByEmail({ onClose }: { onClose(): void }) {
   const customerEmail = useMemberEmail();
-  const [text, setText] = useState('');
+  const [text, setText] = useCustomerState('');
   const [isDone, setIsDone] = useState(false);
 
   const close = useEffectEvent(onClose);

@@ -1,15 +1,15 @@
-import { useState } from 'react';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { NorvInput } from '@/components/Shared/NorvInput';
 import { Text } from '@/components/Shared/Text';
 import { EMAIL_INPUT, StepPage } from '@/components/Shop/Login/StepPage';
 import { createGuestRecord } from '@/services/signUp';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/utils/useSubmit';
 
 /** A former sign-up screen that nothing links to. It shows no result, not even a failure. */
 export function SignUpCheckEmailPage() {
-  const [email, setEmail] = useState<string>();
+  const [email, setEmail] = useCustomerState<string>();
   const { submit } = useSubmit(() => createGuestRecord({ email }).catch(() => undefined));
   return (
     <StepPage

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { sendSignUpCode } from '../sendSignUpCode';
 import { logSignUpStep } from '@/analytics/customAnalyticsEvents';
@@ -17,6 +17,7 @@ import { SIGN_UP_LOG_TAG } from '@/contexts/SignUp/signUpMessages';
 import { hasDocumentRegistered } from '@/contexts/SignUp/SignUpProvider';
 import type { ScreenProps } from '@/navigation/params';
 import { sendLog } from '@/services/sendLog';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/utils/useSubmit';
@@ -31,8 +32,8 @@ function fail(error: unknown, message?: string): void {
 
 /** A former sign-up screen that nothing links to. It creates an account with an e-mail alone. */
 export function SignUpSetPasswordPage({ navigation }: ScreenProps<'signupsetpassword'>) {
-  const [email, setEmail] = useState('');
-  const [passwords, setPasswords] = useState({ password: '', passwordConfirm: '' });
+  const [email, setEmail] = useCustomerState('');
+  const [passwords, setPasswords] = useCustomerState({ password: '', passwordConfirm: '' });
   const passwordInput = useRef<TextInputHandle>(null);
   const isValid =
     validateEmail(email) && validatePassword(passwords.password, passwords.passwordConfirm);

@@ -4,6 +4,7 @@ import { logCouponApplyResult } from '@/analytics/customAnalyticsEvents';
 import { updateCart } from '@/contexts/Cart/currentCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { postOrderFormCoupon } from '@/services/orderForm';
+import { useCustomerState } from '@/stores/useCustomerState';
 import { addEllipsisToString } from '@/utils/formatters';
 import { hasValidCoupon } from '@/utils/hasValidCoupon';
 
@@ -19,11 +20,11 @@ export interface CouponFieldProps {
 export function useCouponField(props: CouponFieldProps) {
   const { orderFormId, setIsCouponValid, onBeforeApply, onTried, disabled } = props;
   const cartItems = useCartProducts((cart) => cart.cartItems);
-  const [text, setText] = useState('');
+  const [text, setText] = useCustomerState('');
   // A pasted code often ends in a space.
   const code = text.trim();
   const [isBusy, setIsBusy] = useState(false);
-  const [result, setResult] = useState<CodeResult>();
+  const [result, setResult] = useCustomerState<CodeResult>();
 
   async function submitCoupon(): Promise<void> {
     if (!code || disabled || isBusy) return;

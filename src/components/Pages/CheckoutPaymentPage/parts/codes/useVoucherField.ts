@@ -5,6 +5,7 @@ import { addGiftCardData } from '@/contexts/Cart/useCartProducts';
 import { updateCart } from '@/contexts/Cart/currentCart';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { checkVoucher } from '@/services/vouchers';
+import { useCustomerState } from '@/stores/useCustomerState';
 
 export interface VoucherFieldProps {
   orderFormId: string;
@@ -14,10 +15,10 @@ export interface VoucherFieldProps {
 
 export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
   const userData = useLogin((session) => session.userData);
-  const [text, setText] = useState('');
+  const [text, setText] = useCustomerState('');
   const code = text.trim();
   const [isBusy, setIsBusy] = useState(false);
-  const [result, setResult] = useState<CodeResult>();
+  const [result, setResult] = useCustomerState<CodeResult>();
 
   const log = (outcome: 'success' | 'invalid' | 'invalid_document') =>
     void logCouponApplyResult({ kind: 'gift_voucher', result: outcome, code_length: code.length });
