@@ -212,11 +212,18 @@ describe('the session check finds the expiry before any 401 does', () => {
   });
 });
 
-test("a renewal with another customer's credentials resends nothing", async () => {
-  playBiometrics({ type: 'Biometrics', answers: [true] });
+test("another customer's password login turns the former one's biometric login off", async () => {
+  const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+  await biometricCredentials.save({ ...ana, email: ` ${ana.email.toUpperCase()}` });
+  expect(await biometricSettings.isEnabled()).toBe(true);
   await biometricCredentials.save(customers.adult);
+  expect(await biometricSettings.isEnabled()).toBe(false);
+
+  // Also when only the credentials are the other customer's.
+  await biometricSettings.setEnabled(true);
   const { expired } = await openAppWithExpiredSession();
   const outcomes = await act(() => Promise.allSettled(fiveCalls(expired)));
   expect(outcomes.map(({ status }) => status)).toEqual(Array(5).fill('rejected'));
   expect(sandbox.requests('email,n')).toHaveLength(5);
+  expect(prompts).toEqual([]);
 });

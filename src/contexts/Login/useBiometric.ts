@@ -6,10 +6,14 @@ import { storeLoginToken } from './storeLoginToken';
 import { biometrics } from '@/platform/biometrics';
 import type { SensorType } from '@/platform/biometrics/types';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
-import { biometricCredentials } from '@/services/session/biometricCredentials';
+import {
+  biometricCredentials,
+  CREDENTIALS_SAVED_EVENT,
+} from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import { events } from '@/utils/events';
 import { printError } from '@/utils/printError';
 
 /** Biometrics are optional: a failure is printed and treated as a refusal, never shown. */
@@ -43,15 +47,19 @@ export function useBiometric({ autoLogin = true } = {}) {
   const hasTried = useRef(false);
 
   useEffect(() => {
-    orElse(false, 'Erro ao recuperar estado da biometria', biometricSettings.isEnabled).then(
-      setBiometricEnabled,
-    );
+    const readEnabled = () =>
+      void orElse(false, 'Erro ao recuperar estado da biometria', biometricSettings.isEnabled).then(
+        setBiometricEnabled,
+      );
+    readEnabled();
     orElse(undefined, 'Erro ao checar sensor biométrico', async () => {
       const { available, type } = await biometrics.sensor();
       if (!available) return;
       setSelectedBiometry(await preferredSensor(type));
       setAvailableBiometry(type);
     });
+    // Another customer's credentials turn it off.
+    return events.on(CREDENTIALS_SAVED_EVENT, readEnabled);
   }, []);
 
   useEffect(() => {

@@ -1,3 +1,5 @@
+import { biometricSettings } from './biometricSettings';
+import { customerKey } from './currentCustomer';
 import { secureStore } from '@/platform/secureStore';
 import { events } from '@/utils/events';
 
@@ -20,7 +22,15 @@ export const biometricCredentials = {
     return email && password ? { email, password } : undefined;
   },
 
+  /**
+   * Turns biometric login off when it was another customer's: a finger that this phone knows must
+   * not open the account of whoever logs in on it. The offer after the login asks him.
+   */
   async save({ email, password }: Credentials): Promise<void> {
+    const former = await secureStore.get(EMAIL).catch(() => null);
+    if (former && customerKey(former) !== customerKey(email)) {
+      await biometricSettings.setEnabled(false);
+    }
     await secureStore.set(EMAIL, email);
     await secureStore.set(PASSWORD, password);
     events.emit(CREDENTIALS_SAVED_EVENT);
