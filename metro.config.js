@@ -16,7 +16,11 @@ if (hasRealBackEnds(settings)) console.warn(NOT_CONNECTED_NOTICE);
 config.resolver.resolveRequest = (context, name, platform) => {
   // `#settings` is whichever settings file this build was started with.
   if (name === '#settings') return { type: 'sourceFile', filePath: file };
-  const resolved = context.resolveRequest(context, name, platform);
+  // Session replay is off, and Sentry imports it all the same.
+  if (platform !== 'web' && /^@sentry\/replay/.test(name)) return { type: 'empty' };
+  // The form resolvers require its CommonJS build, which would be a second copy.
+  const isESMImport = context.isESMImport || name === 'react-hook-form';
+  const resolved = context.resolveRequest({ ...context, isESMImport }, name, platform);
   // On a phone, the adapter of each service that has a key replaces its recorder.
   const adapter = platform !== 'web' && adapters.get(resolved.filePath);
   return adapter ? { type: 'sourceFile', filePath: adapter } : resolved;
