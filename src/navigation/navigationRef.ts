@@ -27,3 +27,15 @@ function deliver(name: string, params: object | undefined, attempt: number): voi
     clock.after(RETRY_MS, () => deliver(name, params, attempt + 1));
   }
 }
+
+/**
+ * Marks the page that is showing. The returned function tells whether the customer has left it, so
+ * that a late response doesn't take him away from where he went.
+ */
+export function markPage(): () => boolean {
+  const showing = () =>
+    navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+  const page = showing();
+  // A launch has no page yet, and its first one has nothing to go back to.
+  return () => (page ? showing() !== page : navigationRef.isReady() && navigationRef.canGoBack());
+}

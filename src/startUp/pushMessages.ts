@@ -1,4 +1,4 @@
-import { navigate } from '@/navigation/navigationRef';
+import { markPage, navigate } from '@/navigation/navigationRef';
 import { showDialog } from '@/platform/dialog';
 import type { PushMessage } from '@/platform/notifications/types';
 import { isPlainId } from '@/routes/readLink';
@@ -13,8 +13,9 @@ const TARGETS = ['collection', 'product', 'category', 'order'];
 const onTop = { initial: false };
 
 async function openCategory(id: string): Promise<void> {
+  const hasMovedOn = markPage();
   const category = await getPushedCategory(id).catch(() => undefined);
-  if (!category?.Name) return;
+  if (!category?.Name || hasMovedOn()) return;
   const params = {
     item: { id, name: category.Name },
     hasChildren: category.HasChildren,

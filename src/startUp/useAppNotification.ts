@@ -20,7 +20,9 @@ const onTap = (message: PushMessage | null) =>
 export function useAppNotification(): void {
   useEffect(() => {
     void notifications.launchMessage().then(onTap);
-    void notifications.token().then((token) => token && withHandlers((it) => it.register(token)));
+    void notifications
+      .tokenWhenReady()
+      .then((token) => token && withHandlers((it) => it.register(token)));
     notifications.subscribe('all').catch(() => {});
     const listeners = [
       notifications.onTap(onTap),

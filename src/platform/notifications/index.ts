@@ -22,6 +22,15 @@ function listen(addListener: () => (() => void) | void): () => void {
   }
 }
 
+async function tokenOrNull(read: () => Promise<string | null>): Promise<string | null> {
+  try {
+    return await read();
+  } catch {
+    printError('[FCM] Falha ao obter token FCM');
+    return null;
+  }
+}
+
 // Expo only asks for the permission. Its listeners never fire beside Firebase's Android service,
 // and on iOS it returns Apple's token instead of Firebase's.
 export const notifications: Notifications = {
@@ -40,14 +49,8 @@ export const notifications: Notifications = {
     return granted ? 'granted' : 'denied';
   },
 
-  async token() {
-    try {
-      return await withTimeout(pushService.token(), TIMEOUT_MS);
-    } catch {
-      printError('[FCM] Falha ao obter token FCM');
-      return null;
-    }
-  },
+  token: () => tokenOrNull(() => withTimeout(pushService.token(), TIMEOUT_MS)),
+  tokenWhenReady: () => tokenOrNull(() => pushService.token()),
 
   subscribe: (topic) => pushService.subscribe(topic),
   onMessage: (listener) => listen(() => pushService.onMessage(listener)),

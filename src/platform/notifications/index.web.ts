@@ -5,6 +5,7 @@ export const notifications: Notifications = {
   hasPush: false,
   askPermission: async () => 'denied',
   token: async () => null,
+  tokenWhenReady: async () => null,
   subscribe: async () => {},
   onMessage: () => () => {},
   handleInBackground: () => {},

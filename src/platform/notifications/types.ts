@@ -36,4 +36,6 @@ export interface Notifications extends PushService {
    * with a console warning when the service fails or takes longer than 5 seconds.
    */
   token(): Promise<string | null>;
+  /** The same without the time limit: the first start after an installation can take longer. */
+  tokenWhenReady(): Promise<string | null>;
 }

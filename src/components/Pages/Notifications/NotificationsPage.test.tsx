@@ -1,8 +1,18 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import {
+  act,
+  fireEvent,
+  render,
+  renderHook,
+  screen,
+  userEvent,
+  waitFor,
+} from '@testing-library/react-native';
 import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { notify } from '../../../../sandbox/notifications/state.ts';
 import { formerPurchases } from '../../../../sandbox/orders/formerPurchases.ts';
+import { advanceClock } from '../../../../test/advanceClock';
+import { device } from '../../../../test/device';
 import { push } from '../../../../test/push';
 import { resetStores } from '../../../../test/resetStores';
 import { settled } from '../../../../test/settled';
@@ -14,6 +24,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { getNotifications, saveNotification } from '@/services/notifications/localNotifications';
 import { appTokenStore } from '@/services/session/appTokenStore';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import { useAppNotification } from '@/startUp/useAppNotification';
 import { refreshProductNotifications } from '@/stores/useNotificationsStore';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
@@ -300,4 +311,23 @@ test('a cold start from a push opens its category once; an order message refresh
 
   await push.tap({ data: { product: '101000', collection: '2001' } });
   await waitFor(() => expect(route()).toMatchObject({ params: { id: '2001' } }));
+
+  const category = sandbox.hold(CATEGORY);
+  await push.tap({ data: { category: '12' } });
+  await category.arrived;
+  await press('button', 'Favoritos');
+  const chosen = route();
+  category.release();
+  await settled();
+  expect(route()).toEqual(chosen);
+});
+
+test('a push token that takes long at the first start still reaches the back end', async () => {
+  const recover = device.hang('push.token');
+  await renderHook(useAppNotification);
+  await advanceClock(60_000);
+  expect(sandbox.requests('fcm/token')).toEqual([]);
+  recover();
+  await waitFor(() => expect(sandbox.requests('fcm/token')).toHaveLength(1));
+  await settled();
 });
