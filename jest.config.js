@@ -1,12 +1,6 @@
-module.exports = {
-  preset: 'jest-expo/android',
+const options = {
   testEnvironment: './test/environment.js',
   setupFilesAfterEnv: ['./test/setup.ts'],
-  testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
-  // With a cold cache, a test also waits for Babel to compile the screens that it loads lazily.
-  testTimeout: 180_000,
-  // On a busy machine an idle worker with a large heap needs more than the default 500 ms to exit.
-  workerGracefulExitTimeout: 10_000,
   resolver: 'react-native-reanimated/jest/resolver.js',
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@shopify|@react-navigation|htmlparser2|entities|domhandler|domutils|domelementtype|dom-serializer))',
@@ -17,4 +11,20 @@ module.exports = {
     // The entry that Metro takes. The compiled one lacks the types that the codegen plugin reads.
     '^react-native-pdf-renderer$': 'react-native-pdf-renderer/src',
   },
+};
+
+module.exports = {
+  // With a cold cache, a test also waits for Babel to compile the screens that it loads lazily.
+  testTimeout: 180_000,
+  // On a busy machine an idle worker with a large heap needs more than the default 500 ms to exit.
+  workerGracefulExitTimeout: 10_000,
+  projects: [
+    {
+      ...options,
+      preset: 'jest-expo/android',
+      testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.{ts,tsx}'],
+    },
+    // The purchase depends on the system: its captcha key, for one.
+    { ...options, preset: 'jest-expo/ios', testMatch: ['<rootDir>/src/App.test.tsx'] },
+  ],
 };

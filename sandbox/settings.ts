@@ -11,6 +11,8 @@ export const settings = JSON.parse(readFileSync(file, 'utf8')) as Record<
   | 'CRM_SIGNATURE'
   | 'CRM_API_KEY'
   | 'RECAPTCHA_ANDROID_KEY'
+  | 'RECAPTCHA_IOS_KEY'
+  | 'RECAPTCHA_SITE_KEY_ENV'
   | 'SDAI_API_KEY'
   | 'SDAI_USER_NAME'
   | 'SDAI_USER_PASSWORD'

@@ -32,14 +32,17 @@ jest.mock(
   'react-native-safe-area-context',
   () => require('react-native-safe-area-context/jest/mock').default,
 );
-// The preset mocks the image loader with the iOS signature, and the tests run as Android.
-jest.mock('react-native/Libraries/Image/NativeImageLoaderAndroid', () => {
-  const { default: loader } = jest.requireActual(
-    'react-native/Libraries/Image/NativeImageLoaderAndroid',
-  );
-  const getSize = async () => ({ width: 0, height: 0 });
-  return { __esModule: true, default: { ...loader, getSize } };
-});
+// The preset mocks the image loaders with a callback, and both return promises now.
+const mockImageLoader = (name: string, size: unknown) => {
+  const { default: loader } = jest.requireActual(`react-native/Libraries/Image/${name}`);
+  return { __esModule: true, default: { ...loader, getSize: async () => size } };
+};
+jest.mock('react-native/Libraries/Image/NativeImageLoaderAndroid', () =>
+  mockImageLoader('NativeImageLoaderAndroid', { width: 0, height: 0 }),
+);
+jest.mock('react-native/Libraries/Image/NativeImageLoaderIOS', () =>
+  mockImageLoader('NativeImageLoaderIOS', [0, 0]),
+);
 
 // Compiling a lazily loaded screen on a busy machine takes far longer than the default second.
 jest.mock('@testing-library/react-native', () => {

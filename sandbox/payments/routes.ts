@@ -31,6 +31,13 @@ interface PostedPayment {
 
 const MERCHANT = settings.MERCHANT_NAME;
 
+/** The site key with which each system gets its captcha tokens. */
+const CAPTCHA_KEYS: Record<string, string> = {
+  android: settings.RECAPTCHA_ANDROID_KEY,
+  ios: settings.RECAPTCHA_IOS_KEY,
+  web: settings.RECAPTCHA_SITE_KEY_ENV,
+};
+
 // Never 401 or 403, which would start a token or session renewal.
 const refuse = (c: Context, message: string, status: 400 | 404 | 409 = 400) =>
   c.json({ error: { code: 'CHK0100', message } }, status);
@@ -108,9 +115,10 @@ export function payments(state: State & { autoplay: Autoplay }): Hono {
       const cart = state.carts.find(c.req.param('id'));
       if (!cart) return refuse(c, 'Carrinho não encontrado', 404);
       const { value, referenceId, recaptchaKey, recaptchaToken } = await c.req.json();
+      const [, system = ''] = /^sandbox-captcha-checkout-(\w+)-/.exec(recaptchaToken) ?? [];
       const isProved =
-        recaptchaKey === settings.RECAPTCHA_ANDROID_KEY &&
-        String(recaptchaToken).startsWith('sandbox-captcha-checkout-') &&
+        !!recaptchaKey &&
+        recaptchaKey === CAPTCHA_KEYS[system] &&
         !state.usedCaptchas.has(recaptchaToken);
       if (!isProved) return refuse(c, 'Captcha inválido');
       state.usedCaptchas.add(recaptchaToken);

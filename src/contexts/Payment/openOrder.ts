@@ -3,7 +3,7 @@ import { expectAgreedCart, expectVoucherBalance } from './checkoutChecks';
 import { deliveryAttachment } from './deliveryAttachment';
 import { paymentsToSend, type Place } from './paymentsToSend';
 import { Actions, type TriggerRecaptcha } from './useRecaptcha';
-import { environmentConstants } from '@/config/environmentConstants';
+import { captcha } from '@/platform/captcha';
 import { position } from '@/platform/position';
 import type {
   CheckoutAddress,
@@ -86,7 +86,7 @@ export async function openOrder(
     referenceValue: value,
     interestValue: 0,
     referenceId: updatedForm.orderFormId,
-    recaptchaKey: environmentConstants.RECAPTCHA_ANDROID_KEY,
+    recaptchaKey: captcha.orderKey,
     recaptchaToken,
   });
   const { transactionId: id, id: merchantName } = answer.merchantTransactions[0]!;

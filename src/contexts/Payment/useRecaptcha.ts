@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useState } from 'react';
-import { environmentConstants } from '@/config/environmentConstants';
 import { captcha } from '@/platform/captcha';
 import { printError } from '@/utils/printError';
 
@@ -13,18 +12,17 @@ const NOT_READY = 'Captcha não inicializado';
 
 /** Initializes the captcha client while the customer is still choosing a payment. */
 export function useRecaptcha() {
-  const recaptchaKey = environmentConstants.RECAPTCHA_ANDROID_KEY || '';
   const [initialized, setInitialized] = useState(false);
 
   const connect = useCallback(() => {
-    captcha.connect(recaptchaKey, LIMIT).then(
+    captcha.connect(LIMIT).then(
       () => setInitialized(true),
       () => {
         setInitialized(false);
         printError('Erro na inicialização do reCAPTCHA');
       },
     );
-  }, [recaptchaKey]);
+  }, []);
   useEffect(connect, [connect]);
 
   /** Throws synchronously when the client isn't initialized, and retries the initialization. */
@@ -39,5 +37,5 @@ export function useRecaptcha() {
     });
   };
 
-  return { recaptchaKey, initialized, triggerRecaptcha };
+  return { recaptchaKey: captcha.orderKey, initialized, triggerRecaptcha };
 }

@@ -1,12 +1,19 @@
+import { Platform } from 'react-native';
 import { service } from './service';
 import type { Captcha } from './types';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
 
-// The real service does not know the sandbox's site keys; the sandbox accepts these tokens.
+const { orderKey } = service;
+
+// The real service does not know the sandbox's site keys. The sandbox accepts these tokens, each
+// only with the site key of the system that it names.
 const sandboxService: Captcha = {
-  connect: async () => {},
-  orderToken: async (action) => `sandbox-captcha-${action}-${clock.now()}`,
+  orderKey,
+  async connect() {
+    if (!orderKey.startsWith(`sandbox-${Platform.OS}-`)) throw new Error('Invalid site key');
+  },
+  orderToken: async (action) => `sandbox-captcha-${action}-${Platform.OS}-${clock.now()}`,
   formToken: async () => `sandbox-captcha-form-${clock.now()}-${Math.random()}`,
 };
 

@@ -6,6 +6,7 @@ const { RECAPTCHA_SITE_KEY_ENV } = environmentConstants;
 
 // The native captcha SDK only runs on phones, so a browser gets order tokens from a page too.
 export const service: Captcha = {
+  orderKey: RECAPTCHA_SITE_KEY_ENV,
   connect: async () => {},
   orderToken: (action, timeout) => askTokenPage(RECAPTCHA_SITE_KEY_ENV, action, timeout),
   formToken: (timeout) => askTokenPage(RECAPTCHA_SITE_KEY_ENV, 'form', timeout),
