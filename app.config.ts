@@ -55,7 +55,8 @@ export default function appConfig({ projectRoot }: ConfigContext): ExpoConfig {
       googleServicesFile: settings.FIREBASE_IOS_SERVICES_FILE || undefined,
       // iOS shows its own texts (camera, share sheet, copy and paste) in the app's language.
       infoPlist: { CFBundleDevelopmentRegion: 'pt-BR' },
-      associatedDomains: sharedLinks ? [`applinks:${sharedLinks.host}`] : [],
+      // Free Apple accounts can't sign an app that asks for them.
+      associatedDomains: sharedLinks && [`applinks:${sharedLinks.host}`],
     },
     // Code that several screens share loads with the first of them, not with the home.
     experiments: { chunking: { mode: 'granular' } },
@@ -96,9 +97,15 @@ function devicePlugins(settings: Settings): unknown[] {
       },
     ],
     // firebase.json names the same channel; Android's manifest merger rejects two different ones.
+    // It also names the colour, which would be rejected here.
     [
       'expo-notifications',
-      { defaultChannel: 'default', enableBackgroundRemoteNotifications: hasFirebase },
+      {
+        icon: './src/assets/notificationIcon.png',
+        defaultChannel: 'default',
+        enableRemoteNotifications: hasFirebase,
+        enableBackgroundRemoteNotifications: hasFirebase,
+      },
     ],
     [
       'expo-build-properties',

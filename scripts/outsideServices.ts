@@ -34,7 +34,14 @@ export const OUTSIDE_SERVICES = {
     companions: ['APP_EVENTS_CLIENT_TOKEN'],
     adapters: { [`${VENDORS}/appEvents.ts`]: `${VENDORS}/adapters/facebookAppEvents.ts` },
     packages: ['react-native-fbsdk-next'],
-    androidPermissions: [],
+    // Declared by the SDK that Gradle downloads.
+    androidPermissions: [
+      'com.google.android.gms.permission.AD_ID',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+      'android.permission.ACCESS_ADSERVICES_CUSTOM_AUDIENCE',
+      'android.permission.ACCESS_ADSERVICES_TOPICS',
+    ],
   },
   attribution: {
     setting: 'ATTRIBUTION_APP_TOKEN',

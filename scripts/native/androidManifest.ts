@@ -26,8 +26,10 @@ const BLOCKED = [
 const fullName = (permission: string) => `android.permission.${permission}`;
 
 export const androidPermissions = (settings: Record<string, unknown>) => [
-  ...PERMISSIONS.map(fullName),
-  ...enabledServices(settings).flatMap((service) => service.androidPermissions),
+  ...new Set([
+    ...PERMISSIONS.map(fullName),
+    ...enabledServices(settings).flatMap((service) => service.androidPermissions),
+  ]),
 ];
 
 export const blockedPermissions = BLOCKED.map(fullName);

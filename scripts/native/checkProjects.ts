@@ -2,7 +2,7 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, globSync, readFileSync } from 'node:fs';
 import { allServices, disabledPackages } from '../outsideServices.ts';
-import { loadSettings } from '../settings.ts';
+import { hasRealBackEnds, loadSettings } from '../settings.ts';
 import { androidPermissions, manifestFaults } from './androidManifest.ts';
 
 process.chdir(process.argv[2]!);
@@ -12,6 +12,7 @@ const read = (file: string) => (existsSync(file) ? readFileSync(file, 'utf8') : 
 const ANDROID_MANIFEST = 'android/app/src/main/AndroidManifest.xml';
 const APP_GRADLE = 'android/app/build.gradle';
 const INFO_PLIST = 'ios/Norv/Info.plist';
+const ENTITLEMENTS = 'ios/Norv/Norv.entitlements';
 const XCODE_PROJECT = 'ios/Norv.xcodeproj/project.pbxproj';
 const USED_IOS_PERMISSIONS = ['Camera', 'FaceID', 'LocationWhenInUse', 'PhotoLibrary'];
 
@@ -27,6 +28,10 @@ const EXPECTED: [string, string, boolean][] = [
   [APP_GRADLE, 'coreLibraryDesugaringEnabled true', true],
   [APP_GRADLE, `versionCode ${buildNumber}`, true],
   [ANDROID_MANIFEST, `default_notification_channel_id" android:value="${channel}"`, true],
+  [ANDROID_MANIFEST, 'default_notification_icon" android:resource="@drawable/', true],
+  // firebase.json has it too, and Android's manifest merger rejects two different ones.
+  [ANDROID_MANIFEST, 'default_notification_color', false],
+  ['android/app/src/main/res/values/strings.xml', 'user_interface_style', true],
   [INFO_PLIST, `<string>${buildNumber}</string>`, true],
   [ANDROID_MANIFEST, 'READ_EXTERNAL_STORAGE" android:maxSdkVersion="32"', true],
   [ANDROID_MANIFEST, 'WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="32"', true],
@@ -42,6 +47,8 @@ const EXPECTED: [string, string, boolean][] = [
   ['ios/Norv/AppDelegate.swift', 'FirebaseApp.configure()', firebase],
   ['ios/Podfile', '$RNFirebaseDisableSPM = true', firebase],
   [INFO_PLIST, 'remote-notification', firebase],
+  [ENTITLEMENTS, 'aps-environment', firebase],
+  [ENTITLEMENTS, 'associated-domains', hasRealBackEnds(settings)],
 
   [ANDROID_MANIFEST, 'com.facebook.sdk.ClientToken', appEvents],
   [INFO_PLIST, 'FacebookClientToken', appEvents],

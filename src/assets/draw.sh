@@ -7,5 +7,6 @@ draw() {
 }
 draw icon.svg icon.png 1024,1024
 draw adaptiveIcon.svg adaptiveIcon.png 1024,1024
+draw notificationIcon.svg notificationIcon.png 192,192
 draw splash.svg splash.png 960,256
 for svg in tradeIn/*.svg; do draw "$svg" "${svg%.svg}.png" 720,450; done
