@@ -11,10 +11,18 @@ import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { installPackages, step } from './steps.mjs';
 
-// Checks what can be checked of the phone builds without Gradle and Xcode. It runs beside
-// `npm test`, so it generates the native projects in a temporary folder, not in the checkout.
+// Checks what can be checked of the phone builds without Gradle and Xcode, and builds the Android app
+// where the Android SDK is installed. It runs beside `npm test`, so it generates the native projects
+// in a temporary folder, not in the checkout.
 
 await installPackages();
+const PROJECT_FILES = [
+  'package.json',
+  'index.ts',
+  'app.config.ts',
+  'react-native.config.js',
+  'firebase.json',
+];
 const temporary = mkdtempSync(join(tmpdir(), 'norv-native-'));
 const sandbox = { title: 'without keys', env: { SHOP_SETTINGS: resolve('settings.sandbox.json') } };
 const withKeys = { title: 'with every key', env: { SHOP_SETTINGS: writeMadeUpSettings() } };
@@ -25,7 +33,15 @@ const results = await Promise.all([
   bundle('ios', sandbox),
   projects(sandbox),
   projects(withKeys),
+  step('package versions', 'expo', ['install', '--check']),
+  step('android sources of the packages', 'node', ['scripts/native/checkPackages.ts']),
 ]);
+if (process.env.ANDROID_HOME) {
+  // One after the other: both compile the packages in the same folders.
+  for (const settings of [sandbox, withKeys]) results.push(await androidApps(settings));
+} else {
+  console.log('– android apps with Gradle: left out, because ANDROID_HOME is not set');
+}
 rmSync(temporary, { recursive: true });
 const failed = results.filter(({ ok }) => !ok).length;
 console.log(`${results.length - failed} passed, ${failed} failed`);
@@ -36,11 +52,12 @@ function writeMadeUpSettings() {
     writeFileSync(join(temporary, name), text);
     return join(temporary, name);
   };
-  const settings = readFileSync('settings.sandbox.json', 'utf8')
+  const text = readFileSync('settings.sandbox.json', 'utf8')
     .replaceAll('{origin}', 'https://norv.example')
     .replaceAll('{socket}', 'wss://norv.example');
+  const settings = JSON.parse(text);
   const keys = {
-    FIREBASE_ANDROID_SERVICES_FILE: write('google-services.json', '{}'),
+    FIREBASE_ANDROID_SERVICES_FILE: write('google-services.json', firebaseApp(settings)),
     FIREBASE_IOS_SERVICES_FILE: write('GoogleService-Info.plist', '<plist><dict/></plist>'),
     APP_EVENTS_APP_ID: '1234567890',
     APP_EVENTS_CLIENT_TOKEN: '1'.repeat(32),
@@ -50,8 +67,25 @@ function writeMadeUpSettings() {
   // Metro only bundles files inside the project.
   const file = resolve('.cache/settings.made-up.json');
   mkdirSync('.cache', { recursive: true });
-  writeFileSync(file, JSON.stringify({ ...JSON.parse(settings), ...keys }));
+  writeFileSync(file, JSON.stringify({ ...settings, ...keys }));
   return file;
+}
+
+/** Gradle refuses a file without an app of this package name. */
+function firebaseApp({ APP_PACKAGE }) {
+  return JSON.stringify({
+    project_info: { project_number: '1', project_id: 'norv-example' },
+    client: [
+      {
+        client_info: {
+          mobilesdk_app_id: '1:1:android:1',
+          android_client_info: { package_name: APP_PACKAGE },
+        },
+        api_key: [{ current_key: 'made-up' }],
+      },
+    ],
+    configuration_version: '1',
+  });
 }
 
 async function bundle(platform, { title, env }) {
@@ -65,13 +99,15 @@ async function bundle(platform, { title, env }) {
   return step(`contents of the ${name}`, 'node', ['scripts/native/checkBundle.ts', folder], env);
 }
 
+function projectFolder(title) {
+  return join(temporary, title.replaceAll(' ', '-'));
+}
+
 async function projects({ title, env }) {
-  const root = join(temporary, title.replaceAll(' ', '-'));
+  const root = projectFolder(title);
   mkdirSync(root);
   // Prebuild rewrites package.json, so it gets a copy.
-  for (const file of ['package.json', 'app.config.ts', 'react-native.config.js', 'firebase.json']) {
-    cpSync(file, join(root, file));
-  }
+  for (const file of PROJECT_FILES) cpSync(file, join(root, file));
   for (const folder of ['node_modules', 'scripts', 'src']) {
     symlinkSync(resolve(folder), join(root, folder), 'junction');
   }
@@ -79,4 +115,12 @@ async function projects({ title, env }) {
   const built = await step(name, 'expo', ['prebuild', root, '--no-install'], env);
   if (!built.ok) return built;
   return step(`contents of the ${name}`, 'node', ['scripts/native/checkProjects.ts', root], env);
+}
+
+/** Builds the debug and the release app, without the JavaScript, which `bundle` checks. */
+function androidApps({ title, env }) {
+  const folder = join(projectFolder(title), 'android');
+  const tasks = [':app:assembleDebug', ':app:assembleRelease'];
+  const args = ['--no-daemon', '-p', folder, ...tasks, '-x', ':app:createBundleReleaseJsAndAssets'];
+  return step(`android apps ${title}`, join(folder, 'gradlew'), args, env);
 }
