@@ -5,6 +5,8 @@ import { iosModals } from '../test/iosModal';
 import { settled } from '../test/settled';
 import { App } from './App';
 import { navigate } from '@/navigation/navigationRef';
+import { userTokenStore } from '@/services/session/userTokenStore';
+import * as ageRules from '@/utils/ageRules';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // Dialogs follow the rules of iOS, which drops a modal that opens while another is up or closing.
@@ -78,4 +80,24 @@ test('a company’s login shows the notice and then the biometric offer', async 
   await press('button', 'Agora não');
   await settled();
   expect(iosModals.ignored).toEqual([]);
+});
+
+test('a customer whose data makes a provider throw can try again, and log out', async () => {
+  const printed = jest.spyOn(console, 'error').mockReturnValue();
+  const { isAgeVerificationBlocked } = ageRules;
+  const check = jest.spyOn(ageRules, 'isAgeVerificationBlocked').mockImplementation((status) => {
+    if (status) throw new TypeError('status.trim is not a function');
+    return isAgeVerificationBlocked(status);
+  });
+  sandbox.state.records.CL[0]!.ageVerificationStatus = 'pending';
+  await userTokenStore.saveToken(sandbox.state.sessions.start(maria.email));
+  await render(<App />);
+
+  await press('button', 'Tentar novamente');
+  await press('button', 'Sair da conta');
+  expect(await screen.findAllByRole('button', { name: 'Pesquisar' })).not.toHaveLength(0);
+  expect(await userTokenStore.getToken()).toBeFalsy();
+  await settled();
+  check.mockRestore();
+  printed.mockRestore();
 });

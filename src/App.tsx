@@ -27,6 +27,7 @@ import { KeyboardProvider } from '@/platform/keyboard/KeyboardProvider';
 import { secondTap } from '@/platform/secondTap';
 import { navigationRef } from '@/navigation/navigationRef';
 import { Routes } from '@/routes/Routes';
+import { AppBoundary } from '@/startUp/AppBoundary';
 import { DataCache } from '@/startUp/DataCache';
 import { useAppNotification } from '@/startUp/useAppNotification';
 import { useChatSocket } from '@/startUp/useChatSocket';
@@ -72,24 +73,26 @@ export function App() {
 
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics} {...rootProps}>
-      {isConnected ? (
-        <Providers>
-          <ModalAppUpdate isOpen={mustUpdate} />
-          <AppStartupContext value={{ isSplashFinished }}>
-            <AgeVerificationProvider>
-              <Routes initialLink={initialLink} />
-            </AgeVerificationProvider>
-          </AppStartupContext>
-          <PaymentResultBoundary>
-            <PaymentResult />
-          </PaymentResultBoundary>
-        </Providers>
-      ) : (
-        <NoConnection checkConnection={checkConnection} />
-      )}
-      <SnackbarHost />
-      <DialogHost />
-      <CaptchaHost />
+      <AppBoundary>
+        {isConnected ? (
+          <Providers>
+            <ModalAppUpdate isOpen={mustUpdate} />
+            <AppStartupContext value={{ isSplashFinished }}>
+              <AgeVerificationProvider>
+                <Routes initialLink={initialLink} />
+              </AgeVerificationProvider>
+            </AppStartupContext>
+            <PaymentResultBoundary>
+              <PaymentResult />
+            </PaymentResultBoundary>
+          </Providers>
+        ) : (
+          <NoConnection checkConnection={checkConnection} />
+        )}
+        <SnackbarHost />
+        <DialogHost />
+        <CaptchaHost />
+      </AppBoundary>
     </SafeAreaProvider>
   );
 }

@@ -1,30 +1,58 @@
-import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import {
+  flag,
+  lazy,
+  list,
+  number,
+  read,
+  type Reader,
+  record,
+  type RecordOf,
+  text,
+  type ValueOf,
+} from './read';
 import { appAccount } from './session/appAccount';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
 
-/** An entry of the shop's menu. */
-export interface MenuCategory {
-  id: number;
-  name: string;
+const menuContent = record({
+  id: text,
+  /** "collection", "content_page" or "product". */
+  type: text,
+  value: text,
+  categoryId: text,
+});
+export type MenuContent = ValueOf<typeof menuContent>;
+
+const fields = {
+  id: number,
+  name: text,
   /** A highlighted entry is listed first and shown on the home. */
-  spotlight?: boolean;
+  spotlight: flag,
   /** The title of its listing. */
-  sectionTitle?: string;
+  sectionTitle: text,
   /** A glyph of the icon font, its words joined by "_". */
-  icon?: string;
+  icon: text,
   /** A base64 SVG, see `decodeSvgIcon`. Without it, `iconImage` or `imagem` is used. */
-  iconSVG?: string;
-  iconImage?: string;
-  imagem?: string;
-  children?: MenuCategory[];
+  iconSVG: text,
+  iconImage: text,
+  imagem: text,
   /** What the entry opens when it is not a catalogue category. The first element decides. */
-  content?: MenuContent[];
+  content: list(menuContent),
+};
+
+/** An entry of the shop's menu. */
+export interface MenuCategory extends RecordOf<typeof fields, 'id' | 'name'> {
+  children?: MenuCategory[];
   /** Set on sub-categories after loading. */
   parentId?: number;
   parentName?: string;
 }
+const menuCategory: Reader<MenuCategory> = record(
+  { ...fields, children: list(lazy(() => menuCategory)) },
+  'id',
+  'name',
+);
 
 /** A menu entry, possibly partial: a push message carries only the id and the name. */
 export type Category = Omit<Partial<MenuCategory>, 'id' | 'parentId'> & {
@@ -32,14 +60,6 @@ export type Category = Omit<Partial<MenuCategory>, 'id' | 'parentId'> & {
   name: string;
   parentId?: number | string;
 };
-
-export interface MenuContent {
-  id?: string;
-  /** "collection", "content_page" or "product". */
-  type?: string;
-  value?: string;
-  categoryId?: string;
-}
 
 export const MENU_CATEGORIES_ERROR = 'Ocorreu um erro ao buscar categorias de produtos';
 
@@ -63,11 +83,8 @@ async function loadMenuCategories(): Promise<MenuCategory[]> {
   // Get the app token first: the home waits for this request, and a rejection would delay it.
   await appAccount.handleAuth();
   const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/menu-categories`);
-  return cleanList<MenuCategory>(data, 'id', 'name').map((category) => ({
+  return read(list(menuCategory), data).map((category) => ({
     ...category,
-    children: recordsWith(category.children, 'id', 'name').map((child) => ({
-      ...child,
-      parentId: category.id,
-    })),
+    children: (category.children ?? []).map((child) => ({ ...child, parentId: category.id })),
   }));
 }

@@ -1,22 +1,28 @@
-import { cleanList, rejectHtml } from './cleanResponse';
+import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { flag, id, list, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { emailSegment, pathSegment } from '@/utils/pathSegment';
 
-export interface InboxMessage {
-  id: string | number;
-  /** HTML. */
-  content: string;
-  created_at?: string;
-  read?: boolean;
-}
+const inboxMessage = record(
+  {
+    id,
+    /** HTML. */
+    content: text,
+    created_at: text,
+    read: flag,
+  },
+  'id',
+  'content',
+);
+export type InboxMessage = ValueOf<typeof inboxMessage>;
 
 const MESSAGES = `${environmentConstants.ADMIN_API}/messages`;
 const timeout = 30_000;
 
 export async function getMessages(user: string): Promise<InboxMessage[]> {
   const { data } = await apiClient.get(`${MESSAGES}/user/${emailSegment(user)}`, { timeout });
-  return cleanList<InboxMessage>(data, 'id', 'content');
+  return read(list(inboxMessage), data);
 }
 
 export const changeMessage = (user: string, id: InboxMessage['id'], action: 'read' | 'delete') =>

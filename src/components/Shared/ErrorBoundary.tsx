@@ -16,6 +16,8 @@ interface Props {
   resetKey?: unknown;
   /** Called by "Tentar novamente", before the children are mounted again. */
   onRetry?(): void;
+  /** Shown below "Tentar novamente". */
+  otherWayOut?: ReactNode;
   children?: ReactNode;
 }
 
@@ -55,7 +57,7 @@ export class ErrorBoundary extends Component<Props, State> {
   };
 
   render() {
-    const { children, fallback } = this.props;
+    const { children, fallback, otherWayOut } = this.props;
     if (!this.state.hasError) return children;
     if (fallback !== undefined) return fallback;
     return (
@@ -67,6 +69,7 @@ export class ErrorBoundary extends Component<Props, State> {
         <NorvButton variant="retry" onPress={this.handleRetry}>
           Tentar novamente
         </NorvButton>
+        {otherWayOut}
       </View>
     );
   }

@@ -1,6 +1,5 @@
 import { useLoginSession } from '../Login/loginSession';
 import { currentRunNumber, useProtocols } from './useProtocols';
-import { recordsWith } from '@/services/cleanResponse';
 import {
   type ProtocolNotification,
   saveNotification,
@@ -47,9 +46,7 @@ async function fetchNewest(): Promise<ProtocolRecord[] | undefined> {
   if (!token) return undefined;
   const business_type = businessTypeOf(userData);
   const page = await protocolsServices.getAllProtocols({ token, per_page: 50, business_type });
-  return page
-    ? recordsWith(page._embedded?.ticketFaleConoscoPageableResourceList, 'id')
-    : undefined;
+  return page ? (page._embedded?.ticketFaleConoscoPageableResourceList ?? []) : undefined;
 }
 
 async function run(keepsMarks: boolean): Promise<Outcome> {

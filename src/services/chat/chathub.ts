@@ -1,6 +1,5 @@
-import { isRecord } from '../cleanResponse';
 import { LIMIT } from '../http/limits';
-import { asText } from './chatEvents';
+import { flag, list, number, raw, read, record, text } from '../read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 
@@ -41,6 +40,20 @@ export const createInitialAfterSalePayload = (
   recaptchaToken,
 });
 
+const botAnswer = record({
+  message: raw,
+  tag: text,
+  accuracy: number,
+  step: number,
+  buttons: list(text),
+  feedback: flag,
+  attendance: flag,
+  flow_type: text,
+  business_type: text,
+  name: text,
+  email: text,
+});
+
 async function post(state: ChathubState): Promise<ChathubState> {
   const { message, tag, accuracy, step, buttons, feedback, attendance } = state;
   const url = `${environmentConstants.CHATHUB_IA_NO_AUTH}/lambda/chathub`;
@@ -55,28 +68,28 @@ async function post(state: ChathubState): Promise<ChathubState> {
     email: state.email,
     phone_number: state.phoneNumber || undefined,
   };
-  const { data: answer } = await http.post<unknown>(url, body, LIMIT);
-  // A crashed function also responds with 200, and its error record has none of these fields.
-  if (!isRecord(answer) || !(answer.message || answer.buttons || answer.tag)) {
-    throw new Error('chathub failed: the response holds no answer');
-  }
-  return {
+  const answer = read(botAnswer, (await http.post(url, body, LIMIT)).data);
+  const next = {
     message: answer.message,
-    tag: asText(answer.tag) ?? '',
-    accuracy: Number(answer.accuracy ?? 1),
-    step: Number(answer.step ?? 0),
-    buttons: Array.isArray(answer.buttons)
-      ? answer.buttons.flatMap((label) => asText(label) || [])
-      : [],
-    feedback: Boolean(answer.feedback),
-    attendance: Boolean(answer.attendance),
-    flowType: asText(answer.flow_type) ?? '',
-    businessType: asText(answer.business_type) ?? 'B2C',
+    tag: answer.tag ?? '',
+    accuracy: answer.accuracy ?? 1,
+    step: answer.step ?? 0,
+    buttons: answer.buttons?.filter(Boolean) ?? [],
+    feedback: answer.feedback ?? false,
+    attendance: answer.attendance ?? false,
+    flowType: answer.flow_type ?? '',
+    businessType: answer.business_type ?? 'B2C',
     hashConnection: state.hashConnection,
     recaptchaToken: state.recaptchaToken,
-    name: asText(answer.name) || undefined,
-    email: asText(answer.email) || undefined,
+    name: answer.name || undefined,
+    email: answer.email || undefined,
   };
+  // A crashed function also responds with 200. Without a text or a button the customer is stuck.
+  const hasText = [answer.message].flat().some((each) => each && typeof each === 'string');
+  if (!hasText && !next.buttons.length && !shouldEndChathub(next)) {
+    throw new Error('chathub failed: the response holds no answer');
+  }
+  return next;
 }
 
 export const chathub = {

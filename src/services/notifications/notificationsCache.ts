@@ -1,16 +1,23 @@
-import { isRecord } from '../cleanResponse';
+import { list, read, record, text, type ValueOf } from '../read';
 import { sendLog } from '../sendLog';
 import { customerKey } from '../session/currentCustomer';
-import type { ProductNotification } from './productNotifications';
+import { productNotification } from './productNotifications';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { serialQueue } from '@/utils/serialQueue';
 
-export interface NotificationLists {
-  /** What the inbox shows: newest first, one entry per order. */
-  productNotifications: ProductNotification[];
-  /** Earlier entries whose order was missing from the last response. */
-  optimisticNotifications: ProductNotification[];
-}
+const storedLists = record(
+  {
+    ownerEmail: text,
+    /** What the inbox shows: newest first, one entry per order. */
+    productNotifications: list(productNotification),
+    /** Earlier entries whose order was missing from the last response. */
+    optimisticNotifications: list(productNotification),
+  },
+  'ownerEmail',
+  'productNotifications',
+  'optimisticNotifications',
+);
+export type NotificationLists = Omit<ValueOf<typeof storedLists>, 'ownerEmail'>;
 
 /** The prefix of every customer's key. Older versions stored one list under the bare prefix. */
 const PRODUCT_NOTIFICATIONS_KEY = '@norvZuvido:productNotifications';
@@ -28,10 +35,8 @@ const attempt = <Result>(tag: string, work: () => Promise<Result>) =>
 export const getProductNotificationsCache = (owner: string) =>
   attempt('getProductNotificationsCache', async (): Promise<NotificationLists | undefined> => {
     const stored = await keyValueStore.get(getProductNotificationsKey(owner));
-    const record = JSON.parse(stored ?? '{}');
-    const lists = [record.productNotifications, record.optimisticNotifications];
-    const isValid = lists.every((list) => Array.isArray(list) && list.every(isRecord));
-    return isValid && customerKey(record.ownerEmail ?? '') === owner ? record : undefined;
+    const lists = stored ? read(storedLists, JSON.parse(stored)) : undefined;
+    return lists && customerKey(lists.ownerEmail) === owner ? lists : undefined;
   });
 
 export const saveProductNotificationsCache = (

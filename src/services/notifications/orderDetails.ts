@@ -1,27 +1,50 @@
 import type { CommerceOrder, OrderStatusFeedEntry } from '../orderRecords';
 import { getOrder, getOrderFeed } from '../orders';
 import { withDisplayedStatus } from '../orderStatus';
+import { flag, list, number, record, text, type ValueOf } from '../read';
 import { sendLog } from '../sendLog';
 import { getLabel, isTrackingStatus } from '@/utils/orderStatusLabels';
 
-export interface OrderTimelineEntry {
-  /** The step's label. */
-  status: string;
-  date: string;
-  isError: boolean;
-}
+const timelineEntry = record(
+  {
+    /** The step's label. */
+    status: text,
+    date: text,
+    isError: flag,
+  },
+  'status',
+  'date',
+  'isError',
+);
+export type OrderTimelineEntry = ValueOf<typeof timelineEntry>;
+
+const orderedItem = record(
+  { id: text, name: text, imageUrl: text, quantity: number, price: number },
+  'imageUrl',
+  'quantity',
+  'price',
+);
 
 /** The summary of an order that its notification carries. Amounts are in cents. */
-export interface OrderDetails {
-  orderId: string;
-  status: string;
-  statusDescription: string;
-  items: { id?: string; name?: string; imageUrl: string; quantity: number; price: number }[];
-  /** Oldest step first. */
-  timeline: OrderTimelineEntry[];
-  creationDate?: string;
-  value: number;
-}
+export const orderDetails = record(
+  {
+    orderId: text,
+    status: text,
+    statusDescription: text,
+    items: list(orderedItem),
+    /** Oldest step first. */
+    timeline: list(timelineEntry),
+    creationDate: text,
+    value: number,
+  },
+  'orderId',
+  'status',
+  'statusDescription',
+  'items',
+  'timeline',
+  'value',
+);
+export type OrderDetails = ValueOf<typeof orderDetails>;
 
 function buildTimeline(feed: OrderStatusFeedEntry[], order: CommerceOrder): OrderTimelineEntry[] {
   const { status, authorizedDate, invoicedDate, cancellationData } = order;
@@ -46,8 +69,8 @@ function buildTimeline(feed: OrderStatusFeedEntry[], order: CommerceOrder): Orde
   );
 }
 
-/** Null when the order cannot be loaded. Never rejects. */
-export async function fetchOrderDetails(orderId: string): Promise<OrderDetails | null> {
+/** Undefined when the order cannot be loaded. Never rejects. */
+export async function fetchOrderDetails(orderId: string): Promise<OrderDetails | undefined> {
   try {
     const platformOrder = await getOrder(orderId);
     const feed = await getOrderFeed(orderId).catch((error) => {
@@ -72,6 +95,6 @@ export async function fetchOrderDetails(orderId: string): Promise<OrderDetails |
     };
   } catch (error) {
     sendLog(error, 'order.service.fetchOrderDetails');
-    return null;
+    return undefined;
   }
 }

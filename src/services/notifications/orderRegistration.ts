@@ -74,7 +74,7 @@ async function registerOrderForNotifications(orderId: string, buyer: Buyer): Pro
 
 function buildOptimisticNotification(
   orderId: string,
-  orderDetails: OrderDetails | null,
+  orderDetails?: OrderDetails,
 ): ProductNotification {
   const label = orderDetails?.statusDescription || 'Aguardando Pagamento';
   const copy = getOrderNotificationCopy(orderDetails?.status, label, orderId);

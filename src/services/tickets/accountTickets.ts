@@ -1,5 +1,6 @@
-import { cleanRecord, recordsWith, rejectHtml } from '../cleanResponse';
+import { rejectHtml } from '../cleanResponse';
 import { apiClient } from '../http/apiClient';
+import { flag, id, list, raw, read, record, text, type ValueOf } from '../read';
 import { sameCustomer } from '../session/currentCustomer';
 import { portalTokens } from '../session/portalTokens';
 import type { ProtocolId } from './protocolRecords';
@@ -16,24 +17,27 @@ import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
 
-interface TicketResourceMessage {
-  id?: string | number;
-  /** "CLIENT" for the customer; any other value means customer service. */
-  agent?: string;
-  date?: string;
-  message?: string;
-}
-
-export interface TicketResource {
-  id: ProtocolId;
-  creationDate?: string;
-  subject?: string;
+const fields = {
+  id,
+  creationDate: text,
+  subject: text,
   /** True while the ticket waits for the customer's answer. */
-  slaCounting?: boolean;
-  orderId?: string;
-  attachments?: unknown;
-  marketplaceGenericMessages?: TicketResourceMessage[];
-}
+  slaCounting: flag,
+  orderId: text,
+  attachments: raw,
+  marketplaceGenericMessages: list(
+    record({
+      id,
+      /** "CLIENT" for the customer; any other value means customer service. */
+      agent: text,
+      date: text,
+      message: text,
+    }),
+  ),
+};
+const ticketResource = record(fields, 'id');
+export type TicketResource = ValueOf<typeof ticketResource>;
+const ticketPage = record({ _embedded: record({ ticketResourceList: list(ticketResource) }) });
 
 interface PortalTicketBody {
   cpf?: string;
@@ -75,16 +79,13 @@ export async function getListTickets(): Promise<TicketResource[]> {
       const isRefused = isHttpError(error) && [401, 403].includes(error.response?.status ?? 0);
       throw isRefused && !(await readOwnCredentials()) ? new TicketLoginNeededError() : error;
     });
-  const page = cleanRecord<{ _embedded?: { ticketResourceList?: TicketResource[] } }>(data);
-  return recordsWith(page._embedded?.ticketResourceList, 'id');
+  return read(ticketPage, data)._embedded?.ticketResourceList ?? [];
 }
 
-export async function getTicket(id: ProtocolId): Promise<TicketResource> {
+export async function getTicket(ticketId: ProtocolId): Promise<TicketResource> {
   const config = withPortalToken(await portalTokens.getIdTokenPontiva());
-  const { data } = await apiClient.get(`${ADMIN_API}/ticket/${pathSegment(id)}`, config);
-  const ticket = cleanRecord<Partial<TicketResource>>(data);
-  const marketplaceGenericMessages = recordsWith(ticket.marketplaceGenericMessages);
-  return { id, ...ticket, marketplaceGenericMessages };
+  const { data } = await apiClient.get(`${ADMIN_API}/ticket/${pathSegment(ticketId)}`, config);
+  return { id: ticketId, ...read(record(fields), data) };
 }
 
 export async function postAnswerCall(ticketId: ProtocolId, message: string): Promise<void> {

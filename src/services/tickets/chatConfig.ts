@@ -1,5 +1,5 @@
-import { cleanRecord } from '../cleanResponse';
 import { LIMIT } from '../http/limits';
+import { flag, read, record, text } from '../read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { createHttpClient } from '@/platform/http';
 
@@ -8,6 +8,6 @@ const portal = createHttpClient({ baseURL: environmentConstants.PONTIVA_API, ...
 /** Whether the portal chat is attending now. */
 export async function getChatConfig() {
   const { data } = await portal.get('/no-auth/ms-chat/is-in-attending-time?businessType=B2C');
-  const config = cleanRecord<{ isInAttendingTime?: boolean; message?: string }>(data);
+  const config = read(record({ isInAttendingTime: flag, message: text }), data);
   return { isInAttendingTime: Boolean(config.isInAttendingTime), message: config.message ?? '' };
 }

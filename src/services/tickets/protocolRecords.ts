@@ -1,4 +1,4 @@
-import { recordsWith } from '../cleanResponse';
+import { flag, id, list, number, type Reader, record, text, type ValueOf } from '../read';
 
 /** A ticket was created after the customer had left the form, so an open list lacks it. */
 export const TICKET_CREATED_LATE_EVENT = 'TICKET_CREATED_LATE';
@@ -6,72 +6,86 @@ export const TICKET_CREATED_LATE_EVENT = 'TICKET_CREATED_LATE';
 export type ProtocolId = string | number;
 export type BusinessType = 'B2C' | 'B2B';
 
-export interface ProtocolAttachment {
-  name?: string;
-  key?: string;
-  s3_key?: string;
-}
+const protocolAttachment = record({ name: text, key: text, s3_key: text });
+export type ProtocolAttachment = ValueOf<typeof protocolAttachment>;
 
-export interface ProtocolMessage {
-  message?: string;
-  date?: string;
+const protocolMessage = record({
+  message: text,
+  date: text,
   /** "CLIENT" for the customer; any other value means the attendant. */
-  agent?: string;
-  sender_type?: string;
-  attachments?: ProtocolAttachment[];
-}
+  agent: text,
+  sender_type: text,
+  attachments: list(protocolAttachment),
+});
+export type ProtocolMessage = ValueOf<typeof protocolMessage>;
 
-interface ClientFeedback {
-  date?: string;
-  was_issue_solved?: boolean;
-  issue_solved_comment?: string;
+const clientFeedback = record({
+  date: text,
+  was_issue_solved: flag,
+  issue_solved_comment: text,
   /** 0 until the attendant has been rated, then 1 to 5. */
-  attendant_score?: number;
-  attendant_comment?: string;
+  attendant_score: number,
+  attendant_comment: text,
   /** The rating asks only whether the issue was solved. */
-  is_automatic_resolved_subject?: boolean;
-  is_client_feedback_expired?: boolean;
-}
+  is_automatic_resolved_subject: flag,
+  is_client_feedback_expired: flag,
+});
+
+const subjects = list(text);
+const subject: Reader<string | string[]> = (value, at) =>
+  Array.isArray(value) ? subjects(value, at) : text(value, at);
+
+const fields = {
+  id,
+  orderId: text,
+  order_id: text,
+  creationDate: text,
+  created_date: text,
+  ticketStatus: text,
+  status: text,
+  subject,
+  marketplaceGenericMessages: list(protocolMessage),
+  generic_messages: list(protocolMessage),
+  client_feedback: clientFeedback,
+  is_client_feedback_expired: flag,
+};
 
 /** A ticket. The back end has two names for several fields: take the first that is not empty. */
-export interface ProtocolRecord {
-  id: ProtocolId;
-  orderId?: string;
-  order_id?: string;
-  creationDate?: string;
-  created_date?: string;
-  ticketStatus?: string;
-  status?: string;
-  subject?: string | string[];
-  marketplaceGenericMessages?: ProtocolMessage[];
-  generic_messages?: ProtocolMessage[];
-  client_feedback?: ClientFeedback;
-  is_client_feedback_expired?: boolean;
-}
+export const protocolRecord = record(fields, 'id');
+export type ProtocolRecord = ValueOf<typeof protocolRecord>;
+
+/** A ticket requested by its id, which its record may lack. */
+export const protocolDetails = record(fields);
 
 /** A page of tickets comes in one of two shapes. */
-export interface ProtocolPage {
-  _embedded?: { ticketFaleConoscoPageableResourceList?: ProtocolRecord[] };
-  page?: { totalPages?: number };
-  results?: ProtocolRecord[];
-  info?: { pages?: number };
-}
+export const protocolPage = record({
+  _embedded: record({ ticketFaleConoscoPageableResourceList: list(protocolRecord) }),
+  page: record({ totalPages: number }),
+  results: list(protocolRecord),
+  info: record({ pages: number }),
+});
+export type ProtocolPage = ValueOf<typeof protocolPage>;
 
 export type ProtocolSummary = Pick<
   ProtocolRecord,
   'id' | 'ticketStatus' | 'subject' | 'creationDate' | 'orderId'
 >;
 
-export interface ClientPrefill {
-  full_name?: string;
-  document?: string | number;
-  email?: string;
-  phone?: string | number;
-  purchase_type?: string | null;
-}
+const contactFields = {
+  full_name: text,
+  document: text,
+  email: text,
+  phone: text,
+  purchase_type: text,
+};
+export const clientPrefill = record(contactFields);
+export type ClientPrefill = ValueOf<typeof clientPrefill>;
 
-/** The contact data that the ticket back end holds for the customer. */
-export type FaleConoscoPrefill = ClientPrefill & { business_type: BusinessType };
+/** The contact data that the ticket back end holds for the customer, as stored on the device. */
+export const faleConoscoPrefill = record({ ...contactFields, business_type: text });
+export type FaleConoscoPrefill = Omit<ValueOf<typeof faleConoscoPrefill>, 'purchase_type'> & {
+  purchase_type?: string | null;
+};
 
 export const businessTypeOf = (customer: { isCorporate?: boolean | null } | ''): BusinessType =>
   customer && customer.isCorporate ? 'B2B' : 'B2C';
@@ -88,12 +102,14 @@ export type NormalizedProtocol = ReturnType<typeof normalizeProtocol>;
 
 /** The conversation, in the order received. */
 export const getProtocolMessages = (record: Partial<ProtocolRecord>) =>
-  [record.marketplaceGenericMessages, record.generic_messages]
-    .map((messages) => recordsWith(messages))
-    .find((messages) => messages.length > 0) ?? [];
+  [record.marketplaceGenericMessages, record.generic_messages].find(
+    (messages) => messages?.length,
+  ) ?? [];
 
-export const getMessageAttachments = ({ attachments }: ProtocolMessage): ProtocolAttachment[] =>
-  recordsWith(attachments).map((file) => ({ ...file, key: file.key || file.s3_key }));
+export const getMessageAttachments = ({
+  attachments = [],
+}: ProtocolMessage): ProtocolAttachment[] =>
+  attachments.map((file) => ({ ...file, key: file.key || file.s3_key }));
 
 /** The order of the first record that names one. */
 export const getLinkedOrderId = (...records: (Partial<ProtocolRecord> | undefined)[]) =>
@@ -101,17 +117,16 @@ export const getLinkedOrderId = (...records: (Partial<ProtocolRecord> | undefine
 
 export function getProtocolsFromResponse(page?: ProtocolPage | null): NormalizedProtocol[] {
   const lists = [page?._embedded?.ticketFaleConoscoPageableResourceList, page?.results];
-  const records = lists.find((list) => Array.isArray(list)) ?? [];
-  return records.filter((record) => record?.id !== undefined).map(normalizeProtocol);
+  return (lists.find(Boolean) ?? []).map(normalizeProtocol);
 }
 
 export const getTotalPagesFromResponse = (page?: ProtocolPage | null): number =>
-  [page?.page?.totalPages, page?.info?.pages].find((count) => typeof count === 'number') ?? 0;
+  page?.page?.totalPages ?? page?.info?.pages ?? 0;
 
 export const buildStoredPrefill = (
   { full_name, document, email, phone, purchase_type }: ClientPrefill,
   business_type: BusinessType,
-): FaleConoscoPrefill => ({
+) => ({
   full_name,
   document,
   email,

@@ -1,13 +1,16 @@
 import type { AxiosRequestConfig } from 'axios';
-import { cleanRecord, rejectHtml } from '../cleanResponse';
+import { rejectHtml } from '../cleanResponse';
 import { bearer } from '../http/bearerToken';
 import { LIMIT, TRANSFER_LIMIT } from '../http/limits';
-import type {
-  BusinessType,
-  ClientPrefill,
-  ProtocolId,
-  ProtocolPage,
-  ProtocolRecord,
+import { read } from '../read';
+import {
+  type BusinessType,
+  clientPrefill,
+  protocolDetails,
+  type ProtocolId,
+  type ProtocolPage,
+  protocolPage,
+  type ProtocolRecord,
 } from './protocolRecords';
 import {
   isTokenRefused,
@@ -97,14 +100,14 @@ async function getProtocolsPage(query: PageQuery): Promise<ProtocolPage> {
     params: { page, per_page, sort, business_type: query.business_type ?? 'B2C' },
     headers: { Authorization: token.startsWith('Bearer ') ? token : bearer(token) },
   });
-  return cleanRecord<ProtocolPage>(data);
+  return read(protocolPage, data);
 }
 
 export const protocolsServices = {
   async getFaleConoscoClientPrefill(clientId: string, business_type: BusinessType = 'B2C') {
     const url = `${OPEN}/tickets/faleconosco/client/vtex/${pathSegment(clientId)}`;
     const { data } = await http.get(url, { ...LIMIT, params: { business_type } });
-    return cleanRecord<ClientPrefill>(data);
+    return read(clientPrefill, data);
   },
 
   getProtocolsPage,
@@ -116,7 +119,7 @@ export const protocolsServices = {
     const { data } = await withAuthRetry((token) =>
       http.get(`${AUTH}/tickets/${pathSegment(id)}`, { ...LIMIT, ...authorized(token) }),
     );
-    return { id, ...cleanRecord<Partial<ProtocolRecord>>(data) };
+    return { id, ...read(protocolDetails, data) };
   },
 
   /** An attachment's content as Base64. */

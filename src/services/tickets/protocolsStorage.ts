@@ -1,13 +1,24 @@
+import { list, read, type Reader } from '../read';
 import { customerStore } from '../session/customerStore';
-import type { FaleConoscoPrefill, ProtocolRecord, ProtocolSummary } from './protocolRecords';
+import {
+  type FaleConoscoPrefill,
+  faleConoscoPrefill,
+  type ProtocolRecord,
+  protocolRecord,
+  type ProtocolSummary,
+} from './protocolRecords';
 
 const TOKEN_KEY = '@norvZuvido:protocols';
 const LIST_KEY = '@norvZuvido:protocolsList';
 const PREFILL_KEY = '@norvZuvido:faleConoscoPrefill';
 
-async function readJson(key: typeof LIST_KEY | typeof PREFILL_KEY): Promise<unknown> {
+/** Null when nothing is stored, or nothing that can be read. */
+async function readJson<Value>(
+  key: typeof LIST_KEY | typeof PREFILL_KEY,
+  declaration: Reader<Value>,
+) {
   try {
-    return JSON.parse((await customerStore.get(key)) ?? 'null');
+    return read(declaration, JSON.parse((await customerStore.get(key)) ?? 'null'));
   } catch {
     return null;
   }
@@ -18,8 +29,7 @@ export const saveIdToken = (token: string) => customerStore.set(TOKEN_KEY, token
 export const removeIdToken = () => customerStore.remove(TOKEN_KEY);
 
 export async function getProtocolsList(): Promise<ProtocolSummary[]> {
-  const stored = await readJson(LIST_KEY);
-  return Array.isArray(stored) ? stored.filter(Boolean) : [];
+  return (await readJson(LIST_KEY, list(protocolRecord))) ?? [];
 }
 
 export function saveProtocolsList(records: ProtocolRecord[]): Promise<void> {
@@ -33,8 +43,7 @@ export function saveProtocolsList(records: ProtocolRecord[]): Promise<void> {
   return customerStore.set(LIST_KEY, JSON.stringify(summaries));
 }
 
-export const getFaleConoscoPrefill = () =>
-  readJson(PREFILL_KEY) as Promise<FaleConoscoPrefill | null>;
+export const getFaleConoscoPrefill = () => readJson(PREFILL_KEY, faleConoscoPrefill);
 
 export const saveFaleConoscoPrefill = (prefill: FaleConoscoPrefill) =>
   customerStore.set(PREFILL_KEY, JSON.stringify(prefill));

@@ -64,7 +64,9 @@ test.each([
 ])(
   'a cache of %s with the pending list %j yields %i entries',
   async (ownerEmail, pending, count) => {
-    const productNotifications = [{ id: 'a', productId: '1-01', createdAt: daysAgo(1) }];
+    const texts = { title: 'Pedido Enviado', description: '', image: '' };
+    const entry = { id: 'a', productId: '1-01', createdAt: daysAgo(1), isRead: false, ...texts };
+    const productNotifications = [entry];
     const record = { ownerEmail, productNotifications, optimisticNotifications: pending };
     await keyValueStore.set(CACHE, JSON.stringify(record));
     await refresh();
