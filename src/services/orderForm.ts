@@ -1,5 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { rejectHtml } from './cleanResponse';
+import { CartOrderedError, orderedCarts } from './orderedCarts';
 import { apiClient } from './http/apiClient';
 import type { InsuranceAttachment } from './insurances';
 import { type OrderFormLock, writeOrderForm } from './orderFormLock';
@@ -93,6 +94,8 @@ interface PaymentData {
 export interface InstallmentOffer {
   count: number;
   value: number;
+  /** All installments together. They are rounded to cents, so a multiple of `value` may differ. */
+  total?: number;
 }
 
 interface ShippingData {
@@ -205,12 +208,23 @@ export async function getShoppingCart(orderFormId: string): Promise<OrderForm> {
 
 export const postCreateCart = () => postToCart('api/checkout/pub/orderForm');
 
+/** Posts a change of lines. An ordered cart keeps its lines, but nothing is added to it any more. */
+async function postLines(orderFormId: string, path: string, orderItems: object[]) {
+  const { data } = await writeOrderForm(async () => {
+    // Checked here, because this write may have waited for the placement of the order.
+    if (await orderedCarts.has(orderFormId)) throw new CartOrderedError();
+    const url = `${orderFormUrl(orderFormId)}/${path}`;
+    return rejectHtml(await apiClient.post<OrderForm>(url, { orderItems }, LIMIT));
+  });
+  return data || {};
+}
+
 export const postOrderFormItems = (orderItems: NewItem[], orderFormId: string) =>
-  postToCart(`${orderFormUrl(orderFormId)}/items`, { orderItems });
+  postLines(orderFormId, 'items', orderItems);
 
 /** Sets the quantity of the line at `index`. 0 removes it, and the later lines move up. */
 export const postQuantity = (orderFormId: string, index: number, quantity: number) =>
-  postToCart(`${orderFormUrl(orderFormId)}/items/update`, { orderItems: [{ quantity, index }] });
+  postLines(orderFormId, 'items/update', [{ quantity, index }]);
 
 /** The clientProfileData attachment. */
 export interface ClientProfile {

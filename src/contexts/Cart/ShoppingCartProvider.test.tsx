@@ -23,6 +23,8 @@ import { checkCartAccess } from './guestCart';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { snackbars } from '@/platform/snackbar';
+import { orderedCarts } from '@/services/orderedCarts';
+import { withOrderFormLock } from '@/services/orderFormLock';
 import type { CatalogProduct } from '@/services/products';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -143,7 +145,7 @@ beforeEach(async () => {
 afterEach(() => snackbars.dismiss());
 
 describe('rapid presses', () => {
-  test.each<[string, (at: (id: string) => number) => Promise<void>[], string[]]>([
+  test.each<[string, (at: (id: string) => number) => Promise<unknown>[], string[]]>([
     [
       'tap twice on a trash',
       (at) => [excludeItem(at(NOTEBOOK)), excludeItem(at(NOTEBOOK))],
@@ -156,16 +158,12 @@ describe('rapid presses', () => {
     ],
     [
       'tap twice on "+", seeing the first tap',
-      (at) => [increaseItem(at(NOTEBOOK), 1), increaseItem(at(NOTEBOOK), 2)],
+      (at) => [increaseItem(at(NOTEBOOK)), increaseItem(at(NOTEBOOK))],
       ['101000 ×3', '701000 ×1', '901000 ×1', '101000 insured ×3'],
     ],
     [
       'press "+", "-", trash on another',
-      (at) => [
-        increaseItem(at(NOTEBOOK), 1),
-        decreaseItem(at(NOTEBOOK), 2),
-        decreaseItem(at(MOUSE), 1),
-      ],
+      (at) => [increaseItem(at(NOTEBOOK)), decreaseItem(at(NOTEBOOK)), decreaseItem(at(MOUSE))],
       ['101000 ×1', '901000 ×1', '101000 insured ×1'],
     ],
   ])('%s', async (_, tap, left) => {
@@ -205,7 +203,7 @@ test('raising two insured products together leaves one warranty each', async () 
   await insure(app, NOTEBOOK);
   await insure(app, DESKTOP, 2);
   await withSlowFirstResponse(UPDATE, () =>
-    Promise.all([NOTEBOOK, DESKTOP].map((id) => increaseItem(lineOf(app, id), 1))),
+    Promise.all([NOTEBOOK, DESKTOP].map((id) => increaseItem(lineOf(app, id)))),
   );
   await settled();
   expect(held().sort()).toEqual(
@@ -238,7 +236,7 @@ test('"+" says that the warranty is gone when its new line cannot be added', asy
   const app = await openCartWith(NOTEBOOK);
   await insure(app, NOTEBOOK);
   failAfter('/items', 2);
-  await act(() => increaseItem(0, 1));
+  await act(() => increaseItem(0));
   await settled();
   expect([held(), selectedPlan(app)]).toEqual([['101000 ×2'], 0]);
   expect(snackbars.current()?.text).toMatch(/^O seguro de Notebook .* saiu do carrinho/);
@@ -293,7 +291,7 @@ describe('after a lost response', () => {
     ['the warranty of another product', [NOTEBOOK, MOUSE], ['101000 ×2', '101000 insured ×2']],
   ])('a resent removal that hits %s puts it back', async (_, ids, left) => {
     const app = await openCartWith(...ids);
-    await act(() => increaseItem(lineOf(app, NOTEBOOK), 1));
+    await act(() => increaseItem(lineOf(app, NOTEBOOK)));
     await insure(app, NOTEBOOK, 2);
     await withResend(UPDATE, () => excludeItem(lineOf(app, MOUSE)));
     expect([held(), selectedPlan(app)]).toEqual([left, 2]);
@@ -314,6 +312,93 @@ describe('after a lost response', () => {
     await withResend('/items', () => handleAddProductsInCart(products(NOTEBOOK)));
     await withResend('/items', () => postPlan(NOTEBOOK, 1));
     expect(held()).toEqual(['701000 ×1', '101000 ×1', '101000 insured ×1']);
+  });
+});
+
+describe('a tap after the cart was changed elsewhere', () => {
+  const linesOf = (app: App) => sandbox.state.carts.find(app.result.current.cartId!)!.lines;
+  const removeFirst = (app: App) => void linesOf(app).shift();
+  const removeMouse = (app: App) => void linesOf(app).splice(1, 1);
+  const raiseMouse = (app: App) => void (linesOf(app)[1]!.quantity = 4);
+
+  test.each<[string, (app: App) => void, (index: number) => Promise<unknown>, string[], string[]?]>(
+    [
+      ['"+" with moved lines', removeFirst, increaseItem, ['701000 ×2', '901000 ×1']],
+      ['"-" with moved lines', removeFirst, decreaseItem, ['901000 ×1']],
+      ['the trash with moved lines', removeFirst, excludeItem, ['901000 ×1']],
+      ['"+" on a removed line', removeMouse, increaseItem, ['101000 ×1', '901000 ×1']],
+      [
+        '"+" on a raised line',
+        raiseMouse,
+        increaseItem,
+        ['101000 ×1', '701000 ×5', '901000 ×1'],
+        // Nothing in the response tells that it had been raised.
+        ['101000 ×1', '701000 ×2', '901000 ×1'],
+      ],
+    ],
+  )('%s', async (_, changeElsewhere, tap, left, leftAtOnce = left) => {
+    for (const [pause, expected] of [
+      [3000, left],
+      [0, leftAtOnce],
+    ] as const) {
+      const app = await openCartWith(NOTEBOOK, MOUSE, BACKPACK);
+      changeElsewhere(app);
+      await advanceClock(pause);
+      await act(() => tap(1));
+      await settled();
+      expect(held()).toEqual(expected);
+      expect(app.result.current.cartItems!.items).toHaveLength(expected.length);
+      await act(() => cleanCart());
+      await app.unmount();
+    }
+  });
+});
+
+describe('another browser tab', () => {
+  const storeCart = (cartId: string) =>
+    keyValueStore.set(STORED_ID, JSON.stringify({ shoppingCartId: cartId }));
+
+  test('has created a cart: the first product of this one joins it', async () => {
+    await openApp();
+    const shared = createSharedCart();
+    await storeCart(shared);
+    await act(() => handleAddProductsInCart(products(MOUSE)));
+    expect(held(shared)).toEqual(['901000 ×1', '701000 ×1']);
+  });
+
+  test('has ordered the cart: the next product starts a new one, and a tap says so', async () => {
+    const app = await openCartWith(NOTEBOOK);
+    const ordered = app.result.current.cartId!;
+    await orderedCarts.add(ordered);
+    await keyValueStore.remove(STORED_ID);
+    await advanceClock(3000);
+    await act(() => increaseItem(0));
+    expect(snackbars.current()?.text).toMatch('já foi comprado');
+    expect(app.result.current.cartItems).toBeUndefined();
+
+    await act(() => handleAddProductsInCart(products(MOUSE)));
+    expect([held(ordered), held()]).toEqual([['101000 ×1'], ['701000 ×1']]);
+  });
+
+  test('orders the cart while a product is being added: it goes into a new one', async () => {
+    const app = await openCartWith(NOTEBOOK);
+    const ordered = app.result.current.cartId!;
+    const placement = Promise.withResolvers<void>();
+    const placing = withOrderFormLock(() => placement.promise);
+    const adding = handleAddProductsInCart(products(MOUSE));
+    await settled();
+    await orderedCarts.add(ordered);
+    placement.resolve();
+    await act(() => Promise.all([placing, adding]));
+    expect([held(ordered), held()]).toEqual([['101000 ×1'], ['701000 ×1']]);
+  });
+
+  test('has a new cart, which cleaning the ordered one here does not lose', async () => {
+    await openCartWith(NOTEBOOK);
+    await storeCart(createSharedCart());
+    await act(() => cleanCart());
+    await act(() => handleAddProductsInCart(products(MOUSE)));
+    expect(held()).toEqual(['901000 ×1', '701000 ×1']);
   });
 });
 

@@ -1,5 +1,5 @@
 import { useLoginSession } from '../Login/loginSession';
-import { useCartProducts, whileLoadingCart } from './useCartProducts';
+import { whileLoadingCart } from './useCartProducts';
 import { currentForm, inTurn, openCart, storeForm, storeId } from './currentCart';
 import { renewCartAccess } from './guestCart';
 import { addItems, setQuantity } from './lineRequests';
@@ -14,7 +14,9 @@ import {
   type MarketingItem,
 } from '@/analytics/marketingBridge';
 import { isHttpError } from '@/platform/http';
+import { withTabLock } from '@/platform/tabLock';
 import { postCreateCart, type OrderForm } from '@/services/orderForm';
+import { CartOrderedError } from '@/services/orderedCarts';
 import { offerOf, type CatalogProduct } from '@/services/products';
 import { getPurchaseRestriction } from '@/utils/ageRules';
 import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
@@ -37,12 +39,17 @@ const addNewLines = addedToCart(async (products: CatalogProduct[]): Promise<Orde
   return storeForm(form);
 });
 
-async function createCart(): Promise<void> {
-  const { orderFormId } = await postCreateCart();
-  if (!orderFormId) throw new Error(ADD_FAILED);
-  // If storage fails, the id is still in memory for this run.
-  storeId(orderFormId).catch(() => undefined);
-}
+/** Opens the shopper's cart or creates one. Browser tabs that do so together get the same cart. */
+const openOrCreateCart = () =>
+  withTabLock('currentCart', 'exclusive', async (): Promise<OrderForm> => {
+    const form = await openCart();
+    if (form) return form;
+    const created = await postCreateCart();
+    if (!created.orderFormId) throw new Error(ADD_FAILED);
+    // If storage fails, the id is still in memory for this run.
+    storeId(created.orderFormId).catch(() => undefined);
+    return created;
+  });
 
 const ADD_FAILED = 'Ocorreu um erro ao adicionar o produto no carrinho';
 const SOLD_OUT = 'Produto indisponível, não foi possível adicionar!';
@@ -71,14 +78,13 @@ function checkLines(before: OrderForm, after: OrderForm, products: CatalogProduc
 
 /** Raises the quantity of products already in the cart and adds a line for each other one. */
 async function postProducts(products: CatalogProduct[]) {
-  const before = (await openCart()) ?? {};
+  const before = await openOrCreateCart();
   const { items = [] } = before;
-  if (!useCartProducts.getState().cartId) await createCart();
 
   const lineOf = (product: CatalogProduct) =>
     items.find(({ productId }) => productId === product.productId);
   for (const line of products.map(lineOf)) {
-    if (line) reportCart(await raiseLine(items.indexOf(line), line.quantity));
+    if (line) reportCart(await raiseLine(items.indexOf(line)));
   }
   const newProducts = products.filter((product) => !lineOf(product));
   const form = newProducts.length ? await addNewLines(newProducts) : undefined;
@@ -88,10 +94,15 @@ async function postProducts(products: CatalogProduct[]) {
 /** Returns the order form when new lines were posted. */
 async function add(products: CatalogProduct[]): Promise<OrderForm | undefined> {
   await renewCartAccess();
-  const { before, form } = await postProducts(products).catch((error) => {
-    // Callers show the message of anything but an HTTP error.
-    throw isHttpError(error) ? error : new Error(ADD_FAILED);
-  });
+  const { before, form } = await postProducts(products)
+    .catch((error) => {
+      if (error instanceof CartOrderedError) return postProducts(products);
+      throw error;
+    })
+    .catch((error) => {
+      // Callers show the message of anything but an HTTP error.
+      throw isHttpError(error) ? error : new Error(ADD_FAILED);
+    });
   checkLines(before, currentForm(), products);
   return form;
 }

@@ -1,7 +1,8 @@
-import { useCartProducts } from './useCartProducts';
+import { noInsurance, noPayment, useCartProducts } from './useCartProducts';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { isHttpError } from '@/platform/http';
 import { getShoppingCart, type OrderForm } from '@/services/orderForm';
+import { orderedCarts } from '@/services/orderedCarts';
 import { clock } from '@/utils/clock';
 import { serialQueue } from '@/utils/serialQueue';
 
@@ -19,9 +20,18 @@ export const currentForm = (): OrderForm => useCartProducts.getState().cartItems
 export const getTotalCart = (): number =>
   (currentForm().totalizers ?? []).reduce((total, { value }) => total + value, 0);
 
+/**
+ * For this long after a response the order form counts as up to date. Other tabs, and anybody with
+ * the link to a shared cart, may change it too.
+ */
+const FRESH_MS = 2000;
+
+let receivedAt = -Infinity;
+
 /** Stores an order form and returns it. Ignores a response that is not the current cart. */
 export function storeForm(form: OrderForm): OrderForm {
   if (form?.orderFormId && form.orderFormId === useCartProducts.getState().cartId) {
+    receivedAt = clock.now();
     useCartProducts.setState({ cartItems: form });
   }
   return form;
@@ -65,15 +75,23 @@ export async function reload(orderFormId: string): Promise<OrderForm> {
   return form;
 }
 
-/** `inTurn` for work that addresses lines by index: a cart in doubt is read again first. */
+const isInDoubt = () => doubt !== undefined && doubt.cartId === useCartProducts.getState().cartId;
+
+/**
+ * `inTurn` for work that addresses lines by index. The cart is read again first, unless a response
+ * has just come.
+ */
 export const changeInTurn = <Result>(work: () => Promise<Result>): Promise<Result> =>
   inTurn(async () => {
-    if (doubt && doubt.cartId === useCartProducts.getState().cartId) await openCart();
+    if (isInDoubt() || clock.now() - receivedAt > FRESH_MS) await openCart();
     return work();
   });
 
 /** Reads the cart again if the outcome of a change is unknown. */
-export const resolveDoubt = (): Promise<void> => changeInTurn(async () => undefined);
+export const resolveDoubt = (): Promise<void> =>
+  inTurn(async () => {
+    if (isInDoubt()) await openCart();
+  });
 
 /** Reloads the order form in its turn. Rejects when the request fails. */
 export async function updateCart(
@@ -82,18 +100,56 @@ export async function updateCart(
   return orderFormId ? inTurn(() => reload(orderFormId)) : undefined;
 }
 
+/** False after a failed write: then only this run knows which cart is current. */
+let isIdStored = true;
+
+async function writeId(write: () => Promise<void>): Promise<void> {
+  isIdStored = false;
+  await write();
+  isIdStored = true;
+}
+
 export function storeId(cartId: string): Promise<void> {
   useCartProducts.setState({ cartId });
-  return keyValueStore.set(STORED_ID, JSON.stringify({ shoppingCartId: cartId }));
+  return writeId(() => keyValueStore.set(STORED_ID, JSON.stringify({ shoppingCartId: cartId })));
 }
 
 export function forgetId(): Promise<void> {
+  const { cartId } = useCartProducts.getState();
   useCartProducts.setState({ cartId: undefined });
-  return keyValueStore.remove(STORED_ID);
+  return writeId(async () => {
+    // Another tab may have started a new cart since.
+    const stored = await readStoredId().catch(() => cartId);
+    if (stored === cartId) await keyValueStore.remove(STORED_ID);
+  });
+}
+
+export async function readStoredId(): Promise<string | undefined> {
+  const stored = JSON.parse((await keyValueStore.get(STORED_ID)) ?? '{}');
+  return typeof stored?.shoppingCartId === 'string' ? stored.shoppingCartId : undefined;
+}
+
+/**
+ * Browser tabs share the cart whose id is stored. This leaves a cart that another tab has ordered
+ * or replaced.
+ */
+async function followStoredId(): Promise<void> {
+  const { cartId } = useCartProducts.getState();
+  const stored = isIdStored ? await readStoredId().catch(() => undefined) : undefined;
+  const newest = stored ?? cartId;
+  const current = newest && (await orderedCarts.has(newest)) ? undefined : newest;
+  if (current === cartId) return;
+  useCartProducts.setState({
+    cartId: current,
+    cartItems: undefined,
+    ...noPayment,
+    ...noInsurance,
+  });
 }
 
 /** Loads the current cart. Returns undefined when there is none or the platform has deleted it. */
 export async function openCart(): Promise<OrderForm | undefined> {
+  await followStoredId();
   const { cartId } = useCartProducts.getState();
   if (!cartId) return undefined;
   try {
@@ -106,19 +162,7 @@ export async function openCart(): Promise<OrderForm | undefined> {
   }
 }
 
-export async function readStoredId(): Promise<string | undefined> {
-  const stored = JSON.parse((await keyValueStore.get(STORED_ID)) ?? '{}');
-  return typeof stored?.shoppingCartId === 'string' ? stored.shoppingCartId : undefined;
-}
-
 /** Loads the cart whose id is stored on the device. An add made meanwhile waits for it. */
 export const startCart = () =>
-  inTurn(async () => {
-    try {
-      const cartId = useCartProducts.getState().cartId ?? (await readStoredId());
-      useCartProducts.setState({ cartId });
-      await openCart();
-    } catch {
-      // The next add or the cart screen retries the load.
-    }
-  });
+  // After a failure the next add or the cart screen retries the load.
+  inTurn(openCart).catch(() => undefined);

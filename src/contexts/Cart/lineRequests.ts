@@ -1,14 +1,24 @@
 import { useCartProducts } from './useCartProducts';
 import { currentForm, expectCart, markInDoubt, readCart, storeForm } from './currentCart';
-import { insuredSkuOf, isGift, isSoldOut, isWarranty, itemKey, linesSignature } from './lineRules';
+import {
+  indexOfLine,
+  insuredSkuOf,
+  isGift,
+  isSoldOut,
+  isWarranty,
+  itemKey,
+  linesSignature,
+} from './lineRules';
 import { handleRequestError } from '@/components/Shared/messages';
 import {
+  lineIdOf,
   postOrderFormItems,
   postQuantity,
   type NewItem,
   type OrderForm,
   type OrderFormItem,
 } from '@/services/orderForm';
+import { CartOrderedError } from '@/services/orderedCarts';
 
 // The requests that change a cart's lines. Call them inside `changeInTurn`. They return the new
 // order form and leave storing it to the caller, so that a change of several steps is stored once.
@@ -29,6 +39,7 @@ async function send({ before, post, isApplied, onLateResult }: Change): Promise<
   try {
     return expectCart(await post(cartId), cartId);
   } catch (error) {
+    if (error instanceof CartOrderedError) throw error;
     const form = await readCart(cartId).catch(() => undefined);
     if (form && isApplied(form)) return form;
     if (!form) markInDoubt(cartId, onLateResult);
@@ -51,12 +62,35 @@ export const addItems = (items: NewItem[], before = currentForm()): Promise<Orde
     isApplied: (form) => items.every((item) => unitsOf(form, item) > unitsOf(before, item)),
   });
 
-/** Sets the quantity of the line at `index`; 0 removes the line. */
+/**
+ * Sets the quantity of the line at `index`; 0 removes the line. If somebody else has just moved the
+ * lines, the request hits another one. That is undone, and the line that was meant is changed.
+ */
 export async function setQuantity(
   index: number,
   quantity: number,
   before = currentForm(),
 ): Promise<OrderForm> {
+  const line = before.items![index]!;
+  const answer = await postChange(index, quantity, before);
+  const form = quantity ? await restoreOther(index, before, answer) : answer;
+  const movedTo = indexOfLine(form, line);
+  const isDone = quantity ? movedTo === index : !lineIdOf(line);
+  if (movedTo < 0 || isDone) return form;
+  const units = quantity && form.items![movedTo]!.quantity + quantity - line.quantity;
+  return postChange(movedTo, Math.max(0, units), form);
+}
+
+/** Gives the line at `index` its former quantity back if it is not the one that was there before. */
+async function restoreOther(index: number, before: OrderForm, form: OrderForm): Promise<OrderForm> {
+  const hit = form.items?.[index];
+  const formerIndex = hit ? indexOfLine(before, hit) : -1;
+  const former = before.items![formerIndex];
+  const isUntouched = !former || formerIndex === index || former.quantity === hit!.quantity;
+  return isUntouched ? form : postChange(index, former.quantity, form);
+}
+
+async function postChange(index: number, quantity: number, before: OrderForm): Promise<OrderForm> {
   const line = before.items![index]!;
   const expectedUnits = unitsOf(before, line) - line.quantity + quantity;
   const lostIn = (form: OrderForm) => (quantity ? [] : removedByResend(before, index, form));

@@ -9,8 +9,8 @@ import {
   storeId,
 } from './currentCart';
 import { renewCartAccess } from './guestCart';
-import { orderedCarts } from './orderedCarts';
 import { reportEmptiedCart } from './reportCart';
+import { orderedCarts } from '@/services/orderedCarts';
 import { printError } from '@/utils/printError';
 
 async function forgetCart(): Promise<void> {

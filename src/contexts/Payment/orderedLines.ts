@@ -1,9 +1,10 @@
 import { useCartProducts } from '../Cart/useCartProducts';
 import { currentForm, inTurn, openCart } from '../Cart/currentCart';
 import { indexOfLine } from '../Cart/lineRules';
-import { decreaseItem, excludeItem } from '../Cart/lines';
+import { takeUnits } from '../Cart/lines';
 import { cleanCart } from '../Cart/switchCart';
 import type { PendingOrder } from './pendingOrder';
+import type { OrderFormItem } from '@/services/orderForm';
 
 /**
  * Takes an earlier order's products out of a cart that may have been changed since. Resolves to
@@ -16,18 +17,15 @@ export async function removeOrderedLines({ orderFormId, lines }: PendingOrder): 
   const products = (form?.items ?? []).filter((line) => line.seller !== 'assurant' && !line.isGift);
   if (useCartProducts.getState().cartId !== orderFormId) return products.length > 0;
 
-  const changes = products.map((line) => {
-    const ordered = lines.find(({ id }) => id === line.id)?.quantity ?? 0;
-    return { line, left: Math.max(0, line.quantity - ordered) };
-  });
-  if (changes.every(({ left }) => left === 0)) {
+  const unitsOrdered = ({ id }: OrderFormItem) =>
+    lines.find((ordered) => ordered.id === id)?.quantity ?? 0;
+  if (products.every((line) => line.quantity <= unitsOrdered(line))) {
     await cleanCart();
     return false;
   }
-  for (const { line, left } of changes) {
-    const index = indexOfLine(currentForm(), line);
-    if (left === 0) await excludeItem(index);
-    else if (left < line.quantity) await decreaseItem(index, left + 1);
+  for (const line of products) {
+    const units = unitsOrdered(line);
+    if (units) await takeUnits(indexOfLine(currentForm(), line), units);
   }
   return Boolean(currentForm().items?.length);
 }

@@ -375,7 +375,7 @@ describe('exactly one order', () => {
 
   test('and what was added to the cart since stays there', async () => {
     await loseEverything();
-    await increaseItem(0, 1);
+    await increaseItem(0);
     cart.lines.push({ ...cart.lines[0]!, uniqueId: 'other', sku: '9010001', quantity: 1 });
     await press();
     expect(result().paymentInfo).toMatchObject({ isEarlierAttempt: true, hasItemsLeft: true });
@@ -535,7 +535,7 @@ test.each([
   ['the voucher was spent', () => (sandbox.state.vouchers[0]!.balance = 10), 'mudou'],
 ])('no order is opened when %s elsewhere', async (_what, change, text) => {
   await checkoutWith(PIX);
-  await increaseItem(0, 1);
+  await increaseItem(0);
   useCartProducts.setState({
     giftCard: [{ 0: { id: 'vale', balance: 50 }, redemptionCode: 'VALE50' }],
   });

@@ -1,6 +1,5 @@
 import { useCartProducts } from '../Cart/useCartProducts';
 import { currentForm, inTurn, updateCart } from '../Cart/currentCart';
-import { orderedCarts } from '../Cart/orderedCarts';
 import { cleanCart } from '../Cart/switchCart';
 import { setShippingAddress, useLoginSession } from '../Login/loginSession';
 import { customerRefusal, isReadyToPay, NOT_READY_TO_PAY } from './buyerRules';
@@ -16,6 +15,7 @@ import { logCheckoutPaymentError } from '@/analytics/customAnalyticsEvents';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isHttpError } from '@/platform/http';
 import { withOrderFormLock } from '@/services/orderFormLock';
+import { CART_ORDERED, orderedCarts } from '@/services/orderedCarts';
 import { sendLog } from '@/services/sendLog';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
@@ -39,11 +39,14 @@ async function runPlacement(checkout: Checkout, triggerRecaptcha: TriggerRecaptc
     if (other && !other.isShown) return undefined;
     if (await orderedCarts.has(form.orderFormId!)) {
       await cleanCart();
-      throw new CartChangedError('Este carrinho já foi comprado. Acompanhe-o em Meus pedidos.');
+      throw new CartChangedError(CART_ORDERED);
     }
     const open = await openOrder(checkout, triggerRecaptcha, lock);
     if (useCurrentCustomer.getState() !== customer) throw new Error('The customer has changed');
-    return { open, outcome: await payOrder(open) };
+    const outcome = await payOrder(open);
+    // Set while the lock is held: a tab may be waiting to add a product to this cart.
+    if (outcome.status === 'placed') await orderedCarts.add(form.orderFormId!);
+    return { open, outcome };
   });
   if (!attempt) return runPlacement(checkout, triggerRecaptcha);
 

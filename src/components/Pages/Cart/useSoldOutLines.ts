@@ -14,13 +14,17 @@ export function useSoldOutLines(): void {
   const removed = useRef(new Set<string | undefined>());
 
   useEffect(() => {
-    cartItems?.items?.forEach((line, index) => {
+    const items = cartItems?.items ?? [];
+    const soldOut = items.filter((line) => isSoldOut(line) && !removed.current.has(lineIdOf(line)));
+    if (!soldOut.length) return;
+    const names = soldOut.map(({ name }) => name).join(', ');
+    const what = soldOut.length > 1 ? 'esgotaram e saíram' : 'esgotou e saiu';
+    if (isFocused()) showSnackbar({ text: `${names} ${what} do carrinho.` });
+    for (const line of soldOut) {
       const id = lineIdOf(line);
-      if (!isSoldOut(line) || removed.current.has(id)) return;
       removed.current.add(id);
-      if (isFocused()) showSnackbar({ text: `${line.name} esgotou e saiu do carrinho.` });
       // After a failure, the next stored order form retries the removal.
-      excludeItem(index).catch(() => removed.current.delete(id));
-    });
+      excludeItem(items.indexOf(line)).catch(() => removed.current.delete(id));
+    }
   }, [cartItems, isFocused]);
 }

@@ -109,7 +109,7 @@ test.each([
   await settled();
   const before = priceNow();
   for (let tap = 0; tap < taps; tap++) await fireEvent.press(option(PIX));
-  await act(() => increaseItem(0, 1));
+  await act(() => increaseItem(0));
   await settled();
   for (let tap = 0; tap < taps; tap++) await fireEvent.press(option(PIX));
   await settled();
@@ -259,7 +259,7 @@ describe('a card', () => {
     await openPage();
     await typeCard();
     await typed();
-    await act(() => increaseItem(0, 1));
+    await act(() => increaseItem(0));
     await typed();
     expect(screen.getByText(`1x de ${priceNow()} sem juros`)).toBeVisible();
     expect(posted().fields).toMatchObject(fields);

@@ -2,16 +2,19 @@ import { useRef, useState } from 'react';
 import type { CartLine } from '../../cartLines';
 import { logRemoveFromCart } from '@/analytics/customAnalyticsEvents';
 import { handleRequestError } from '@/components/Shared/messages';
+import { currentForm } from '@/contexts/Cart/currentCart';
+import { indexOfLine } from '@/contexts/Cart/lineRules';
 import { showSnackbar } from '@/platform/snackbar';
 
 /** Each operation addresses the line by its index. */
 export interface LineOperations {
-  decrease(index: number, quantity: number): Promise<void>;
-  increase(index: number, quantity: number): Promise<void>;
+  decrease(index: number): Promise<void>;
+  /** Resolves to the stock when it doesn't allow one more. */
+  increase(index: number): Promise<number | undefined>;
   exclude(index: number): Promise<void>;
 }
 
-interface Options extends CartLine, LineOperations {
+interface Options extends Pick<CartLine, 'product'>, LineOperations {
   name: string;
   /** Units in stock, if known. */
   stock?: number;
@@ -24,14 +27,18 @@ const MAX_LINE_QUANTITY = 300;
  * counts from it. After the last request ends, the order form's quantity is shown again.
  */
 export function useLineQuantity(options: Options) {
-  const { product: line, index, name, stock, decrease, increase, exclude } = options;
+  const { product: line, name, stock, decrease, increase, exclude } = options;
   const [requested, setRequested] = useState<number>();
   // A ref, so that a second press sees the first before the next render.
   const latest = useRef<number>(undefined);
   const running = useRef(0);
   const current = () => latest.current ?? line.quantity;
+  // The lines may have moved since this row was rendered.
+  const index = () => indexOfLine(currentForm(), line);
+  const showLimit = (units: number) =>
+    showSnackbar({ text: `Apenas ${units} unidades do ${name} disponíveis!` });
 
-  async function change(to: number, work: Promise<void>): Promise<void> {
+  async function change(to: number, work: Promise<unknown>): Promise<void> {
     latest.current = to;
     running.current += 1;
     setRequested(to);
@@ -47,9 +54,8 @@ export function useLineQuantity(options: Options) {
     isBusy: requested !== undefined,
 
     less(): void {
-      const held = current();
-      if (held > 1) void change(held - 1, decrease(index, held));
-      else void change(0, exclude(index));
+      // The last unit takes the line with it.
+      void change(Math.max(0, current() - 1), decrease(index()));
     },
 
     more(): void {
@@ -57,13 +63,16 @@ export function useLineQuantity(options: Options) {
       if (held === MAX_LINE_QUANTITY) {
         showSnackbar({ text: `Máximo de ${MAX_LINE_QUANTITY} itens do ${name} no carrinho!` });
       } else if (held === stock) {
-        showSnackbar({ text: `Apenas ${held} unidades do ${name} disponíveis!` });
-      } else void change(held + 1, increase(index, held));
+        showLimit(held);
+      } else {
+        const work = increase(index()).then((limit) => limit !== undefined && showLimit(limit));
+        void change(held + 1, work);
+      }
     },
 
     trash(): void {
       void logRemoveFromCart({ product_id: Number(line.productId) || 0 });
-      void change(0, exclude(index));
+      void change(0, exclude(index()));
     },
   };
 }

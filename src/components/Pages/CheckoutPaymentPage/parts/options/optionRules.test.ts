@@ -38,6 +38,7 @@ test.each([
     37_045,
   ],
   ['more than the discounted value for paying at once', 33_341, { count: 12, value: 3087 }, 37_044],
+  ['the offer’s own total', 33_341, { count: 12, value: 3087, total: 37_045 }, 37_045],
   ['the option’s value, when no installments are offered', 37_045, undefined, 37_045],
 ])('a card in installments costs %s', (_what, value, last, total) => {
   expect(installmentsTotal({ value, installmentOptions: last && [last] })).toBe(total);

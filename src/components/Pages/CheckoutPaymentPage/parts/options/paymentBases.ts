@@ -20,7 +20,7 @@ export function getDiscountBase({ totalizers = [] }: OrderForm, insurance: Insur
 export function installmentsTotal({ value = 0, installmentOptions = [] }: PaymentOption): number {
   const last = installmentOptions.at(-1);
   if (!last) return value;
+  if (last.total) return last.total;
   const total = last.count * last.value;
-  // Each installment is rounded to a cent.
   return Math.abs(total - value) < last.count ? value : total;
 }

@@ -1,5 +1,10 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 
+/** For a change of lines that came too late: the cart has been ordered, perhaps in another tab. */
+export class CartOrderedError extends Error {}
+
+export const CART_ORDERED = 'Este carrinho já foi comprado. Acompanhe-o em Meus pedidos.';
+
 const keyOf = (cartId: string) => `@norvZuvido:orderedCart:${cartId}`;
 
 /**
