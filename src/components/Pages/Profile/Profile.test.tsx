@@ -91,3 +91,24 @@ test('credentials of another account turn biometric login off, and the switch tu
   await settled();
   expect(await biometricCredentials.read()).toMatchObject({ email: maria.email });
 });
+
+test('a customer whose record has no name sees his own CPF in the form, and keeps it', async () => {
+  const stored = sandbox.state.records.CL.find(({ email }) => email === maria.email)!;
+  Object.assign(stored, {
+    firstName: null,
+    ageVerificationStatus: null,
+    ageVerifiedDocument: null,
+  });
+  await userTokenStore.saveToken(sandbox.state.sessions.start(maria.email));
+  await render(<App />);
+  await press('button', 'Mais');
+  await settled();
+  await act(async () => navigate('user', { screen: 'personalDataForm' }));
+  expect(await screen.findByLabelText('CPF')).toHaveDisplayValue(/^102\.?938\.?475-?41$/);
+  expect(screen.queryByText(/já cadastrado/)).toBeNull();
+  await user.paste(screen.getByLabelText('Nome'), 'Maria');
+  await press('button', 'Salvar');
+  await screen.findByText('Perfil salvo com sucesso!');
+  expect(stored).toMatchObject({ firstName: 'Maria', document: '10293847541' });
+  await settled();
+});

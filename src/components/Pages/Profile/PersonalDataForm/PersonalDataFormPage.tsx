@@ -10,12 +10,14 @@ import { saveProfile } from './saveProfile';
 import { useCpfCheck } from './useCpfCheck';
 import { SensitiveView } from '@/analytics/sessionRecording';
 import { Loader } from '@/components/Shared/Loader';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
 import type { AppNavigation, ScreenProps } from '@/navigation/params';
-import type { CustomerRecord } from '@/services/masterData';
+import { type CustomerRecord, masterDataService } from '@/services/masterData';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
+import { useLoad } from '@/stores/useLoad';
 import { useSubmit } from '@/utils/useSubmit';
 
 export function PersonalDataFormPage({ navigation, route }: ScreenProps<'personalDataForm'>) {
@@ -24,7 +26,7 @@ export function PersonalDataFormPage({ navigation, route }: ScreenProps<'persona
   useEffect(() => onCustomerLeft(() => navigation.popTo('personalData')), [navigation]);
 
   // The form stays while the session reloads or is renewed, so that nothing typed is lost.
-  if (userData) return <PersonalDataForm {...{ userData, navigation }} isCart={isInCart.isCart} />;
+  if (userData) return <WholeRecord {...{ userData, navigation }} isCart={isInCart.isCart} />;
   return loadingPage ? <Loader /> : <LoginNeeded paramsBack="personalData" />;
 }
 
@@ -32,6 +34,18 @@ interface Props {
   userData: CustomerRecord;
   isCart: boolean;
   navigation: AppNavigation;
+}
+
+/** The session holds only the e-mail of a customer whose record has no name. */
+function WholeRecord({ userData, ...props }: Props) {
+  const email = userData.id ? undefined : userData.email;
+  const { data, error, reload } = useLoad(
+    email ? () => masterDataService.getDocuments(email) : undefined,
+    [email],
+  );
+  if (error) return <LoadFailure text="Não foi possível carregar seus dados." onRetry={reload} />;
+  if (email && !data) return <Loader />;
+  return <PersonalDataForm {...props} userData={{ ...data, ...userData }} />;
 }
 
 function PersonalDataForm({ userData, isCart, navigation }: Props) {

@@ -82,12 +82,13 @@ export function recordToSave(
   values: ProfileValues,
   { id, isCorporate }: CustomerRecord,
 ): CustomerRecord {
-  const { phone, birthDate, businessPhone, ...fields } = values;
+  const { phone, birthDate, businessPhone, document, ...fields } = values;
   const fullPhone = `+55${withoutCountryCode(phone)}`;
   return {
     ...(id && { id }),
     ...fields,
-    document: withoutPunctuation(values.document),
+    // An empty one would erase the stored CPF, without which nobody can buy.
+    ...(document && { document: withoutPunctuation(document) }),
     corporateDocument: withoutPunctuation(values.corporateDocument),
     stateRegistration: values.disableStateRegistration ? EXEMPT : values.stateRegistration,
     documentType: isCorporate ? 'cnpj' : 'cpf',
