@@ -21,6 +21,12 @@ export function couponValue({ RewardType, Value }: ClubReward): string | undefin
   return undefined;
 }
 
+/** "cupom de 10%", or the title of another reward. */
+export function rewardName(reward: ClubReward): string {
+  const value = couponValue(reward);
+  return value ? `cupom de ${value}` : (reward.Title ?? 'recompensa');
+}
+
 /** The redemption was sent, but no response of the club's own came back. */
 const mayBeRedeemed = (error: unknown) =>
   isHttpError(error) && error.config?.url?.includes('/redeem/') && isResponseLost(error);

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useMemberEmail } from '../shared/useClubLogin';
-import { redeem } from './rewardRules';
+import { redeem, rewardName } from './rewardRules';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import type { ClubCustomerPoints, ClubReward } from '@/services/norvClub';
 import { sameCustomer } from '@/services/session/currentCustomer';
@@ -23,25 +23,33 @@ export function useRedeemDialog({ customerData, handleCustomerData }: BalancePro
   const email = useMemberEmail();
   const [dialog, setDialog] = useState<RedeemDialog>();
   if (dialog && dialog.email !== email) setDialog(undefined);
-  const wasClosed = useRef(false);
-  useEffect(() => () => void (wasClosed.current = true), []);
+  const shownReward = useRef<string | number>(undefined);
+  useEffect(() => {
+    shownReward.current = dialog?.reward.Id;
+    return () => void (shownReward.current = undefined);
+  }, [dialog]);
 
   const { submit, isSubmitting } = useSubmit(async () => {
     if (!dialog) return;
     if (!customerData || !email) return setDialog({ ...dialog, step: 'login' });
     const isSameCustomer = sameCustomer();
-    wasClosed.current = false;
-    const outcome = await redeem(dialog.reward, email, customerData.PointsBalance);
+    const { reward } = dialog;
+    const outcome = await redeem(reward, email, customerData.PointsBalance);
     if (!isSameCustomer()) return;
-    if (outcome === 'failed') return handleRequestError('Ocorreu um erro ao resgatar a recompensa');
-    if (outcome === 'redeemed' && !wasClosed.current) {
-      return setDialog({ ...dialog, step: 'success' });
-    }
-    // There is no "ENTENDI" to reload the balance in these two cases.
-    setDialog(undefined);
-    await handleCustomerData();
-    if (outcome === 'redeemed') handleRequestSuccess('Troca confirmada');
-    else handleRequestError('Não foi possível confirmar a troca. Confira seu histórico de pontos.');
+
+    // The dialog may have been closed, or show another reward, by now.
+    const isShown = shownReward.current === reward.Id;
+    if (isShown && outcome === 'redeemed') return setDialog({ ...dialog, step: 'success' });
+    if (isShown && outcome === 'unknown') setDialog(undefined);
+    // There is no "ENTENDI" to reload the balance in these cases.
+    if (outcome !== 'failed') await handleCustomerData();
+    const suffix = isShown ? '' : `: ${rewardName(reward)}`;
+    if (outcome === 'redeemed') return handleRequestSuccess(`Troca confirmada${suffix}`);
+    handleRequestError(
+      outcome === 'failed'
+        ? `Ocorreu um erro ao resgatar a recompensa${suffix}`
+        : `Não foi possível confirmar a troca${suffix}. Confira seu histórico de pontos.`,
+    );
   });
 
   return {
@@ -49,9 +57,6 @@ export function useRedeemDialog({ customerData, handleCustomerData }: BalancePro
     isRedeeming: isSubmitting,
     handleConfirm: submit,
     open: (reward: ClubReward) => setDialog({ reward, step: 'description', email }),
-    close() {
-      wasClosed.current = true;
-      setDialog(undefined);
-    },
+    close: () => setDialog(undefined),
   };
 }
