@@ -34,7 +34,6 @@ const trash = (page: Page) => page.getByRole('button', { name: /^Remover/ });
 test('the delivery chosen last is the one that is paid', async ({ page, shop }) => {
   const cart = await openCart(page, shop, '701000');
   await logIn(page);
-  await page.getByText('Agora não').click();
   const option = page.getByRole('checkbox');
   const proceed = page.getByRole('button', { name: 'Continuar' });
   await expect(option).toHaveCount(4);

@@ -10,7 +10,7 @@ import {
 import type { Chat } from '../sandbox/chat/state.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
-import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, test } from './shopper.ts';
 
 const PIXEL =
   'iVBORw0KGgoAAAANSUhEUgAAAAMAAAABCAYAAAAb4BS0AAAAEElEQVR42mM4d+7cfwYoAAAjkgNqE1KxtQAAAABJRU5ErkJggg==';
@@ -32,7 +32,6 @@ test('a guest goes from the bot through the login to the ticket form and back', 
 }) => {
   const NEW_TICKET = 'Abrir protocolo de atendimento';
   const posts = () => shop.requests('/lambda/chathub').map(({ body }) => JSON.parse(body));
-  await refuseQuickLogin({ page });
   await page.goto('/atendimento');
   await expect(page.getByRole('link', { name: 'Política de Privacidade' })).toBeVisible();
   await expectAccessible(page);

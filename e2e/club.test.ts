@@ -93,7 +93,6 @@ test('a guest logs in from the club, gives her birthday and refers a friend', as
     expect(shop.requests('/norv-club/customer')).toEqual([]);
     await press(page, 'Acessar');
     await logIn(page, ana);
-    await press(page, 'Agora não');
     await sees(page, '0');
     expect(shop.requests('POST /admin/norv-club/customer')).toHaveLength(1);
   });
@@ -143,7 +142,9 @@ for (const isLate of [false, true]) {
     await openAs(page, shop, maria, '/norvclub');
     await sees(page, 'Você tem');
     await openObjectives(page);
-    await expect.poll(() => shop.requests(`/norv-club/customer/${maria.email}`)).toHaveLength(2);
+    await expect
+      .poll(() => shop.requests(`/norv-club/customer/${maria.email}`))
+      .toHaveLength(isLate ? 1 : 2);
     await press(page, 'Mais');
     await expect.poll(() => shop.requests('/norv-club/rewards')).toHaveLength(2);
     if (!isLate) await sees(page, 'Seus pontos: 2999');
@@ -152,7 +153,6 @@ for (const isLate of [false, true]) {
     shop.fault(`/norv-club/customer/${bruno.email}`, { status: 500, times: 3 });
     await press(page, 'Fazer login');
     await logIn(page, bruno);
-    await press(page, 'Agora não');
     await sees(page, 'Seus pontos: 0');
     responses.release();
     await shop.settled();

@@ -6,7 +6,7 @@ import { createPages } from '../sandbox/content/data/pages.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
-import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, test } from './shopper.ts';
 
 const PAGES = 'GET /admin/super-app/page-contents/';
 
@@ -181,7 +181,6 @@ test('a guest can leave the login of a form, or log in and send the answers', as
   allowConsole,
 }) => {
   allowConsole(/^Failed to send the form/);
-  await refuseQuickLogin({ page });
   await page.goto('/formulario/clube-beta');
   await expect(heading(page, 'Identificação')).toBeVisible();
   await button(page, 'Voltar').last().click();

@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
-import { expect, logInFirst, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logInFirst, test } from './shopper.ts';
 
 const hearts = (page: Page) => page.getByRole('button', { name: /^Favoritar / });
 const taken = (page: Page) => page.getByRole('button', { name: /^Remover .* dos favoritos$/ });
-
-test.beforeEach(refuseQuickLogin);
 
 test('hearts tapped quickly are all kept, and shown to whoever logs in', async ({ page }) => {
   await page.goto('/colecao/2011');

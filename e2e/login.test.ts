@@ -2,11 +2,9 @@ import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
-import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, test } from './shopper.ts';
 
 const { adult, mismatch, unverified } = customers;
-
-test.beforeEach(refuseQuickLogin);
 
 const loginPage = (page: Page) => page.getByRole('heading', { name: 'Identificação' });
 

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { deliverOrder } from '../sandbox/orders/orderSteps.ts';
 import { expectAccessible, expectAnnounced, expectFocusInDialog } from './accessibility.ts';
-import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, test } from './shopper.ts';
 import { orderTimeline, payByPix } from './steps/shopping.ts';
 
 const { step } = test;
@@ -11,8 +11,6 @@ const { adult: maria, manyOrders: bruno } = customers;
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).first().click();
-
-test.beforeEach(refuseQuickLogin);
 
 test('from purchase to delivery', async ({ page, shop }) => {
   await openAs(page, shop, maria, '/produto/701000');

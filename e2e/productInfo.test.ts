@@ -34,8 +34,6 @@ test('a guest reads the questions, logs in and asks one', async ({ page, shop })
   const ask = button(page, 'Quero fazer uma pergunta');
   await ask.click();
   await logIn(page, customers.adult);
-  // The screen that the login returns to offers biometric login.
-  await button(page, 'Agora não').click();
   await expect(page.getByRole('dialog')).toBeHidden();
   await ask.click();
   const Question = '<b>Tem</b> leitor de digital?';

@@ -23,7 +23,6 @@ async function confirmPassword(page: Page, password: string) {
 }
 
 test('a guest logs in from the menu, edits her data and logs out', async ({ page, shop }) => {
-  const offer = page.getByRole('dialog', { name: 'de forma mais rápida?' });
   const declineIn = (dialog: Locator) => dialog.getByRole('button', { name: 'Agora não' }).click();
   // Rita's birth date differs from the registry's, so her login also raises the age dialog.
   await page.addLocatorHandler(
@@ -41,7 +40,6 @@ test('a guest logs in from the menu, edits her data and logs out', async ({ page
     await expectAccessible(page);
     await open(page, 'Dados pessoais');
     await logIn(page, rita);
-    await declineIn(offer);
     await sees(page, 'Rita Campos');
   });
 
@@ -106,7 +104,6 @@ test('a guest logs in from the menu, edits her data and logs out', async ({ page
     await press(page, 'Sair da conta');
     await press(page, 'Fazer login');
     await logIn(page, maria);
-    await declineIn(offer);
     await open(page, 'Dados pessoais');
     await press(page, 'Editar');
     await expect(field(page, 'Senha')).toHaveValue('');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible, expectFocusInDialog, expectAnnounced } from './accessibility.ts';
-import { expect, logIn, logInFirst, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, logInFirst, openAs, test } from './shopper.ts';
 import { search } from './steps/shopping.ts';
 
 const { step } = test;
@@ -21,8 +21,6 @@ async function chooseDelivery(page: Page) {
   await press(page, 'Continuar');
   await expect(prices(page)).toHaveCount(4);
 }
-
-test.beforeEach(refuseQuickLogin);
 
 test('a guest finds a notebook by category and filter, compares two product pages, adds one with a kit item, logs in from the cart, chooses a delivery, pays by Pix and copies the code', async ({
   page,

@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
-import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, test } from './shopper.ts';
 
 const LOAD_ERROR = 'Ocorreu um erro ao carregar avaliações.';
 const AI_SUMMARY = 'Resumo das avaliações gerado por IA';
@@ -15,7 +15,6 @@ test('a guest follows a theme to the reviews screen, pages through it and votes'
   page,
   shop,
 }) => {
-  await refuseQuickLogin({ page });
   await page.goto('/produto/103000');
   const cards = page.getByRole('article');
   const theme = page.getByRole('checkbox', { name: 'Ruído' });

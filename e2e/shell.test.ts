@@ -1,5 +1,5 @@
 import { customers } from '../sandbox/customers/data/customers.ts';
-import { expect, logIn, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, openAs, test } from './shopper.ts';
 
 declare const vendorCalls: (name: string) => unknown[];
 
@@ -124,7 +124,6 @@ test('every tab and address opens without console output', async ({ page, shop }
 });
 
 test('the state survives a lost connection', async ({ page, shop, context, allowConsole }) => {
-  await refuseQuickLogin({ page });
   await page.goto('/entrar');
   await logIn(page, customers.adult);
   await expect(page).toHaveURL(/\/$/);

@@ -94,12 +94,4 @@ export const loseResponse = (page: Page, url: string) =>
     { times: 1 },
   );
 
-/** Declines the biometric offer that follows a login, whenever it appears. */
-export function refuseQuickLogin({ page }: { page: Page }) {
-  const offer = page.getByRole('dialog', { name: 'acessar a sua conta de forma mais rápida?' });
-  return page.addLocatorHandler(offer, () =>
-    offer.getByRole('button', { name: 'Agora não' }).click(),
-  );
-}
-
 export { expect };

@@ -1,6 +1,6 @@
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
-import { expect, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, openAs, test } from './shopper.ts';
 import { button, field, fill, press } from './steps/controls.ts';
 import { addFirstAddress, payByPix } from './steps/shopping.ts';
 import { ACCOUNT, EMAIL, PASSWORD, pasteCode, PERSON, signUp } from './steps/signUp.ts';
@@ -15,6 +15,11 @@ test('a sign-up started over a product page returns there, logged in', async ({ 
     await page.getByText('Crie uma aqui').click();
     await expect(page.getByRole('heading', { name: 'Cadastrar' })).toBeVisible();
   };
+  // A device with a sensor gets the biometric offer.
+  await page.addInitScript(() => {
+    const sensor = async () => ({ available: true, type: 'Biometrics' });
+    Object.assign(window, { playedBiometrics: { sensor, confirm: async () => false } });
+  });
   await page.goto(PRODUCT);
 
   await step('the back arrow returns to the product', async () => {
@@ -109,7 +114,6 @@ test('a customer recovers the password with a resent code and is logged in', asy
   shop,
 }) => {
   const { email } = customers.oddCharacters;
-  await refuseQuickLogin({ page });
   await page.goto('/entrar');
   await page.getByText('Não sei a minha senha').click();
   await expect(page.getByText('Não lembra a sua senha?')).toBeVisible();
@@ -177,7 +181,6 @@ test('a stranger becomes a customer: signs up from the cart, adds an address and
   page,
   shop,
 }) => {
-  await refuseQuickLogin({ page });
   await page.goto('/produto/701000');
   await press(page, 'Comprar');
 

@@ -2,7 +2,7 @@ import { customers } from '../sandbox/customers/data/customers.ts';
 import { closeTicket } from '../sandbox/tickets/attendant.ts';
 import { PHOTO } from '../sandbox/tickets/data/photo.ts';
 import { expectAccessible } from './accessibility.ts';
-import { expect, logIn, loseResponse, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, loseResponse, openAs, test } from './shopper.ts';
 
 const bruno = customers.manyOrders;
 
@@ -11,7 +11,6 @@ test('a customer logs in for a ticket, opens its files, answers and rates it', a
   shop,
 }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
-  await refuseQuickLogin({ page });
   // A stored session holds no password, so the ticket back end needs a new login.
   await openAs(page, shop, bruno, '/protocolos/113');
   await button('Fazer login').click();
@@ -65,7 +64,6 @@ test("the account's older ticket list leads to a ticket and to its order", async
   page,
   shop,
 }) => {
-  await refuseQuickLogin({ page });
   await openAs(page, shop, bruno, '/conta/protocolos');
   await page.getByRole('button', { name: 'Fazer login' }).click();
   await logIn(page, bruno);

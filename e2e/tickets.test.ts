@@ -4,7 +4,7 @@ import { customers } from '../sandbox/customers/data/customers.ts';
 import { closeTicket } from '../sandbox/tickets/attendant.ts';
 import { PHOTO } from '../sandbox/tickets/data/photo.ts';
 import { expectAccessible } from './accessibility.ts';
-import { expect, logIn, loseResponse, openAs, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, loseResponse, openAs, test } from './shopper.ts';
 import { chooseSubject } from './steps/tickets.ts';
 
 const { manyOrders: bruno, company } = customers;
@@ -21,7 +21,6 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   allowConsole,
 }) => {
   allowConsole(/Erro ao buscar detalhes do pedido/);
-  await refuseQuickLogin({ page });
   await openAs(page, shop, bruno, '/protocolos/novo');
   const send = button(page, 'Enviar solicitação');
   await expect(page.getByLabel('CPF*')).toHaveValue('173.205.080-52');
@@ -126,7 +125,6 @@ test('the ticket list pages, survives failures and reloads, and marks a changed 
   page,
   shop,
 }) => {
-  await refuseQuickLogin({ page });
   // The home's stack is not mounted yet when the menu is opened by its address.
   await openAs(page, shop, bruno, '/menu');
   await page.getByRole('link', { name: 'Atendimento ao Cliente' }).click();
@@ -184,7 +182,6 @@ test('a company without orders gets its prefill from the list and sees its new t
   page,
   shop,
 }) => {
-  await refuseQuickLogin({ page });
   await page.addInitScript(() => window === window.top && (localStorage.seenCorporateModal = true));
   await page.goto('/protocolos');
   await page.getByText('Faça login clicando aqui').click();

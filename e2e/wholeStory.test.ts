@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { customers, digits, newcomer } from '../sandbox/customers/data/customers.ts';
 import { advanceOrder, deliverOrder } from '../sandbox/orders/orderSteps.ts';
 import { expectAccessible } from './accessibility.ts';
-import { expect, logIn, refuseQuickLogin, test } from './shopper.ts';
+import { expect, logIn, test } from './shopper.ts';
 import { button, field, press } from './steps/controls.ts';
 import { addFirstAddress, orderTimeline, payByPix, search } from './steps/shopping.ts';
 import { EMAIL, PASSWORD, signUp } from './steps/signUp.ts';
@@ -44,7 +44,6 @@ test('a customer’s whole story, of which the next customer finds nothing', asy
   const sent = (route: string) => shop.requests(route).map(({ body }) => JSON.parse(body));
   const { productName } = shop.state.catalogue.byIds([NOTEBOOK])[0]!;
   const inbox = button(page, /^Notificações/);
-  await refuseQuickLogin({ page });
   await page.goto('/');
 
   await step('Lia signs up', async () => {

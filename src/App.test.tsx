@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { iosModals } from '../test/iosModal';
+import { playBiometrics } from '../test/playBiometrics';
 import { settled } from '../test/settled';
 import { App } from './App';
 import { navigate } from '@/navigation/navigationRef';
@@ -30,6 +31,7 @@ async function logIn({ email, password }: { email: string; password: string }) {
 }
 
 beforeEach(iosModals.reset);
+beforeEach(() => void playBiometrics({ type: 'Biometrics' }));
 
 test('a guest buys with the phone’s navigators: search, product, cart, login, delivery, Pix', async () => {
   await render(<App />);

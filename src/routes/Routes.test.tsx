@@ -54,7 +54,6 @@ async function logIn() {
   await fireEvent.changeText(await screen.findByLabelText('E-mail'), customer.email);
   await fireEvent.changeText(screen.getByLabelText('Senha'), customer.password);
   await fireEvent.press(await screen.findByRole('button', { name: 'Entrar', disabled: false }));
-  await fireEvent.press(await screen.findByText('Agora não'));
   await settled();
 }
 

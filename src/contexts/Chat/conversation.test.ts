@@ -196,6 +196,19 @@ test.each([
   expect(session().messages[3]!.selectedOption).toBeUndefined();
 });
 
+test('late frames of a failed start do not close a running bot conversation', async () => {
+  const { press, sockets } = setUp();
+  jest.spyOn(FakeSocket.prototype, 'send').mockImplementationOnce(function (this: FakeSocket) {
+    this.receive({ action: 'CLIENT_NOT_VALIDATED' });
+  });
+  await press(CHAT_TEXTS.optionPreSale);
+  await advanceTime(10_000);
+  expect(texts().at(-1)).toBe(CHAT_TEXTS.startFailed);
+  await press(CHAT_TEXTS.optionAfterSale);
+  sockets[0]!.receive({ action: 'CHAT_ALREADY_CLOSED' });
+  expect(session()).toMatchObject({ interactionPhase: 'chathub', postChatStage: 'none' });
+});
+
 test('a failed bot step shows the responding row for two seconds first', async () => {
   const { chat, bot, press } = setUp();
   await press(CHAT_TEXTS.optionAfterSale);

@@ -67,8 +67,10 @@ export function listenToSocket(client: ChatWebSocketService): void {
   }
 
   client.onAction((event) => {
-    // During the handshake a refusal fails the start, which has its own text.
-    if (getChatSession().interactionPhase !== 'selecting_option') handleAction(event);
+    // During the handshake a refusal fails the start, which has its own text. The bot uses no socket:
+    // its events are late ones of a start that failed.
+    const { interactionPhase } = getChatSession();
+    if (!['selecting_option', 'chathub'].includes(interactionPhase)) handleAction(event);
   });
   client.onClose(() => updateChatSession({ isChatOnline: false }));
   client.onError(() => {

@@ -23,7 +23,7 @@ const openScreens = (options?: { autoLogin: boolean }) =>
 
 async function openScreensWithSensor(options?: { autoLogin: boolean }) {
   const { result } = await openScreens(options);
-  await waitFor(() => expect(result.current.first.availableBiometry).not.toBeNull());
+  await waitFor(() => expect(result.current.first.availableBiometry).toBeTruthy());
   return result;
 }
 

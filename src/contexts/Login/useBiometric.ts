@@ -15,6 +15,9 @@ import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { events } from '@/utils/events';
 import { printError } from '@/utils/printError';
+import { withTimeout } from '@/utils/time';
+
+const SENSOR_LIMIT_MS = 3000;
 
 /** Biometrics are optional: a failure is printed and treated as a refusal, never shown. */
 async function orElse<Result>(fallback: Result, context: string, work: () => Promise<Result>) {
@@ -41,7 +44,8 @@ async function preferredSensor(type: SensorType | null): Promise<string> {
 
 /** Biometric login. Unless `autoLogin` is false, it tries an automatic login once. */
 export function useBiometric({ autoLogin = true } = {}) {
-  const [availableBiometry, setAvailableBiometry] = useState<SensorType | null>(null);
+  // Undefined until the device has answered.
+  const [availableBiometry, setAvailableBiometry] = useState<SensorType | null>();
   const [selectedBiometry, setSelectedBiometry] = useState<string | null>(null);
   const [biometricEnabled, setBiometricEnabled] = useState<boolean | null>(null);
   const hasTried = useRef(false);
@@ -52,12 +56,12 @@ export function useBiometric({ autoLogin = true } = {}) {
         setBiometricEnabled,
       );
     readEnabled();
-    orElse(undefined, 'Erro ao checar sensor biométrico', async () => {
-      const { available, type } = await biometrics.sensor();
-      if (!available) return;
+    orElse(null, 'Erro ao checar sensor biométrico', async () => {
+      const { available, type } = await withTimeout(biometrics.sensor(), SENSOR_LIMIT_MS);
+      if (!available) return null;
       setSelectedBiometry(await preferredSensor(type));
-      setAvailableBiometry(type);
-    });
+      return type;
+    }).then(setAvailableBiometry);
     // Another customer's credentials turn it off.
     return events.on(CREDENTIALS_SAVED_EVENT, readEnabled);
   }, []);
@@ -72,7 +76,7 @@ export function useBiometric({ autoLogin = true } = {}) {
   }, [autoLogin]);
 
   const confirm = async (message: string) =>
-    availableBiometry !== null && (await biometrics.confirm(message));
+    Boolean(availableBiometry) && (await biometrics.confirm(message));
 
   return {
     availableBiometry,

@@ -1,14 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useAgeVerificationModalGate } from '@/contexts/AgeVerification/useAgeVerificationModalGate';
 import { useBiometric } from '@/contexts/Login/useBiometric';
-import { showSnackbar } from '@/platform/snackbar';
-import { clock } from '@/utils/clock';
-
-export const NO_SENSOR_MESSAGE =
-  'Autenticação por biometria facial ou digital não está disponível neste dispositivo.';
-
-/** How long the offer stays after the message that the device has no sensor. */
-const NO_SENSOR_MS = 2000;
 
 interface Options {
   /** While false, a raised offer stays hidden. */
@@ -19,11 +11,25 @@ interface Options {
   onAnswered?(): void;
 }
 
-/** The state and answers of `BiometricModal`. Each screen decides when to `raise` it. */
+/**
+ * The state and answers of `BiometricModal`. Each screen decides when to `raise` it. On a device that
+ * can't do it, such as a browser, a raised offer is never shown and counts as answered.
+ */
 export function useBiometricOffer({ canShow, autoLogin = true, onAnswered }: Options) {
   const { availableBiometry, enableBiometric } = useBiometric({ autoLogin });
   const [isRaised, setIsRaised] = useState(false);
-  const visible = useAgeVerificationModalGate(isRaised && canShow);
+  const visible = useAgeVerificationModalGate(isRaised && canShow && Boolean(availableBiometry));
+
+  // Counts the offers that were skipped, so that each one calls `onAnswered`.
+  const [skipped, setSkipped] = useState(0);
+  if (isRaised && canShow && availableBiometry === null) {
+    setIsRaised(false);
+    setSkipped(skipped + 1);
+  }
+  const answer = useEffectEvent(() => onAnswered?.());
+  useEffect(() => {
+    if (skipped) answer();
+  }, [skipped]);
 
   return {
     isRaised,
@@ -36,13 +42,8 @@ export function useBiometricOffer({ canShow, autoLogin = true, onAnswered }: Opt
     },
 
     async onConfirm(): Promise<void> {
-      if (availableBiometry) {
-        setIsRaised(false);
-        await enableBiometric();
-      } else {
-        showSnackbar({ text: NO_SENSOR_MESSAGE });
-        clock.after(NO_SENSOR_MS, () => setIsRaised(false));
-      }
+      setIsRaised(false);
+      await enableBiometric();
       onAnswered?.();
     },
   };

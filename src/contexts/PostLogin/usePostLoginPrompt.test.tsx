@@ -2,14 +2,12 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { advanceClock } from '../../../test/advanceClock';
 import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { navigateToBackTo } from './navigateToBackTo';
 import { usePostLoginPrompt } from './usePostLoginPrompt';
 import { calls } from '@/analytics/vendors/calls';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { snackbars } from '@/platform/snackbar';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
@@ -45,12 +43,10 @@ async function arrive(isCorporate = false) {
 beforeEach(async () => {
   jest.clearAllMocks();
   await appAccount.handleAuth();
-  playBiometrics({});
+  playBiometrics({ type: 'Biometrics' });
   await keyValueStore.remove('seenCorporateModal');
   await biometricSettings.turnOffByLogout();
 });
-
-afterEach(snackbars.dismiss);
 
 test('with biometric login already on, it finishes without an offer', async () => {
   await biometricSettings.setEnabled(true);
@@ -80,16 +76,14 @@ test('accepting the offer enables biometric login, then finishes', async () => {
   await waitFor(() => expect(calls('user.login')).toHaveLength(1));
 });
 
-test('without a sensor it shows a message and finishes once', async () => {
-  const prompt = await arrive();
-  await waitFor(() => expect(prompt.current.showBiometricModal).toBe(true));
-  await act(() => prompt.current.handleEnableBiometric());
-  await act(() => prompt.current.handleEnableBiometric());
-  expect(snackbars.current()!.text).toContain('não está disponível neste dispositivo');
-  expect(onFinished).toHaveBeenCalledTimes(1);
-  expect(prompt.current.showBiometricModal).toBe(true);
-  await advanceClock(2000);
+test('a device without a sensor gets no offer, only the corporate notice', async () => {
+  playBiometrics({});
+  const prompt = await arrive(true);
+  await waitFor(() => expect(prompt.current.showCorporateModal).toBe(true));
+  expect(onFinished).not.toHaveBeenCalled();
+  await act(() => prompt.current.handleCloseCorporate());
   expect(prompt.current.showBiometricModal).toBe(false);
+  expect(onFinished).toHaveBeenCalledTimes(1);
 });
 
 test('a corporate customer gets the notice before the offer, and only once', async () => {

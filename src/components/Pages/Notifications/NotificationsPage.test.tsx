@@ -13,6 +13,7 @@ import { notify } from '../../../../sandbox/notifications/state.ts';
 import { formerPurchases } from '../../../../sandbox/orders/formerPurchases.ts';
 import { advanceClock } from '../../../../test/advanceClock';
 import { device } from '../../../../test/device';
+import { playBiometrics } from '../../../../test/playBiometrics';
 import { push } from '../../../../test/push';
 import { resetStores } from '../../../../test/resetStores';
 import { settled } from '../../../../test/settled';
@@ -62,6 +63,8 @@ async function openReferral() {
   await press('tab', 'Ganhe Pontos');
   await press('button', 'Indicar');
 }
+
+beforeEach(() => void playBiometrics({ type: 'Biometrics' }));
 
 const saveTicketChange = () =>
   saveNotification({

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { useBiometric } from '@/contexts/Login/useBiometric';
-import { NO_SENSOR_MESSAGE } from '@/contexts/PostLogin/useBiometricOffer';
 import { showSnackbar } from '@/platform/snackbar';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
 const TITLE = 'Autenticação por biometria facial ou digital';
+const NO_SENSOR_MESSAGE = `${TITLE} não está disponível neste dispositivo.`;
 
 export function BiometricSettings() {
   const { biometricEnabled, availableBiometry, enableBiometric, disableBiometric } = useBiometric();
