@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
+import { repeatScroll } from './repeatScroll';
 import type { LongListProps } from './types';
 import { reportScroll } from './whenStill';
 
@@ -8,7 +9,19 @@ export type { LongListHandle, LongListProps } from './types';
 /** A virtual list: only the rows near the viewport are mounted. */
 export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>) {
   const list = useRef<FlatList<Item>>(null);
-  useImperativeHandle(ref, () => list.current!, []);
+  const stopRepeating = useRef(() => {});
+  useImperativeHandle(
+    ref,
+    () => ({
+      scrollToOffset: (to) => list.current?.scrollToOffset(to),
+      scrollToEnd: (how) => list.current?.scrollToEnd(how),
+      scrollToIndex({ index }) {
+        stopRepeating.current();
+        stopRepeating.current = repeatScroll(() => list.current?.scrollToIndex({ index }));
+      },
+    }),
+    [],
+  );
   return (
     <FlatList
       ref={list}
@@ -21,6 +34,7 @@ export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>)
       onEndReachedThreshold={2}
       showsVerticalScrollIndicator={false}
       {...(props as FlatListProps<Item>)}
+      onScrollBeginDrag={() => stopRepeating.current()}
       onScroll={(event) => {
         reportScroll();
         onScroll?.(event);

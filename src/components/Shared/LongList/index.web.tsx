@@ -18,6 +18,7 @@ import { flushSync } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
 import { RefreshButton } from '../RefreshButton';
 import { measureRows } from './measureRows';
+import { repeatScroll } from './repeatScroll';
 import type { Range } from './rowHeights';
 import type { LongListProps } from './types';
 import { isStill, reportScroll } from './whenStill';
@@ -154,8 +155,15 @@ export function LongList<Item>({
     return {
       scrollToOffset: ({ offset, animated }) => scroll(offset, animated),
       scrollToEnd: (how) => scroll(view.current?.scrollHeight ?? 0, how?.animated),
-      scrollToIndex: ({ index }) =>
-        scroll(firstRow.current!.offsetTop + heights.topOf(keys, index)),
+      scrollToIndex({ index }) {
+        const stop = repeatScroll(() => {
+          const top = firstRow.current?.offsetTop;
+          if (top !== undefined) scroll(top + heights.topOf(keys, index));
+        });
+        for (const input of ['wheel', 'pointerdown', 'keydown']) {
+          view.current?.addEventListener(input, stop, { once: true, passive: true });
+        }
+      },
     };
   }, [heights, keys]);
 

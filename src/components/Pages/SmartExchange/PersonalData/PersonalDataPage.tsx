@@ -4,8 +4,12 @@ import { useStep } from '../shared/useStep';
 import { PersonalData } from './PersonalData';
 import type { PersonalDataValues } from './personalDataSchema';
 import { buildServicePayload } from './servicePayload';
-import { useSmartExchange } from '@/contexts/SmartExchange/SmartExchangeProvider';
-import { navigate } from '@/navigation/navigationRef';
+import {
+  resetFlow,
+  type SmartExchangeState,
+  useSmartExchange,
+} from '@/contexts/SmartExchange/SmartExchangeProvider';
+import { navigationRef } from '@/navigation/navigationRef';
 import type { ScreenProps } from '@/navigation/params';
 import { showDialog } from '@/platform/dialog';
 import { sameCustomer } from '@/services/session/currentCustomer';
@@ -14,9 +18,19 @@ import { createService, OUTCOME_UNKNOWN } from '@/services/tradeIn';
 const UNCONFIRMED =
   'Não foi possível confirmar o envio do pedido. Se ele foi recebido, entraremos em contato por email. Confira seu email antes de enviar novamente.';
 
+/** For a response that arrives after the customer has gone elsewhere. */
+function reportLate(operationNumber: string, { photos }: SmartExchangeState): void {
+  showDialog({
+    title: 'Seu pedido foi enviado com sucesso!',
+    text: `O número da operação é ${operationNumber}. Em breve entraremos em contato por email.`,
+  });
+  // The completed flow could send the same order again. A new one may have been started meanwhile.
+  if (useSmartExchange.getState().photos === photos) resetFlow();
+}
+
 const showError = (text: string) => showDialog({ title: 'Erro', text });
 
-export function PersonalDataPage({ navigation }: ScreenProps<'personalDataPage'>) {
+export function PersonalDataPage({ navigation, route }: ScreenProps<'personalDataPage'>) {
   const { isOpen } = useStep(3);
   const price = useSmartExchange((state) => state.price);
   const [submitting, setSubmitting] = useState(false);
@@ -27,15 +41,16 @@ export function PersonalDataPage({ navigation }: ScreenProps<'personalDataPage'>
     const isSameCustomer = sameCustomer();
     setSubmitting(true);
     try {
-      const payload = await buildServicePayload(values, useSmartExchange.getState());
+      const flow = useSmartExchange.getState();
+      const payload = await buildServicePayload(values, flow);
       const operationNumber = await createService(payload);
       if (!isSameCustomer()) return;
       if (operationNumber === OUTCOME_UNKNOWN) return showError(UNCONFIRMED);
-      // Also when this page was closed meanwhile: the order exists, and its number is shown once.
-      // After the offline screen, only the global `navigate` still reaches the stack.
-      if (operationNumber) {
-        navigate('exchangeStack', { screen: 'successPage', params: { operationNumber } });
-      } else showError('Não foi possível enviar o pedido. Tente novamente.');
+      if (!operationNumber) return showError('Não foi possível enviar o pedido. Tente novamente.');
+      // Not `isFocused`, which a page that the offline screen has replaced no longer knows.
+      const isShown = navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === route.key;
+      if (!isShown) reportLate(operationNumber, flow);
+      else navigation.navigate('successPage', { operationNumber });
     } catch {
       showError('Ocorreu um erro ao enviar o pedido.');
     } finally {
