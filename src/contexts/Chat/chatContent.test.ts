@@ -20,6 +20,10 @@ test.each([
   ],
   ['<a href="//a.br" x="1"><i>um</i>  link</a>', ['link um link https://a.br']],
   ['<a href="tel:1">duas\nlinhas</a>', ['text duas linhas']],
+  [
+    ' <strong>Dias</strong>\n <strong>úteis </strong><a href="//a.br">aqui </a> já ',
+    ['bold Dias', 'text  ', 'bold úteis', 'text  ', 'link aqui https://a.br', 'text  já '],
+  ],
   ['<img src=x onerror="f()">1 < 2', ['text 1 ', 'text  2']],
 ])('the markup %j is cut into runs', (markup, runs) => {
   expect(parseRichHtml(markup).map((run) => Object.values(run).join(' '))).toEqual(runs);

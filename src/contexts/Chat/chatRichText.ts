@@ -40,14 +40,30 @@ function linkifyText(text: string, type: 'text' | 'bold'): ChatTextSegment[] {
 
 export const parsePlainTextWithLinks = (text: string) => linkifyText(text, 'text');
 
+const BLANK: ChatTextSegment = { type: 'text', value: ' ' };
+
+/** A link or a bold run, whose text is trimmed, with its outer blanks as segments of their own. */
+const withBlanks = (markup: string, segments: ChatTextSegment[]) => [
+  ...(/^\s/.test(markup) ? [BLANK] : []),
+  ...segments,
+  ...(/\s$/.test(markup) ? [BLANK] : []),
+];
+
 /** Keeps anchors and `<strong>` runs. Every other tag is dropped and its text shown plain. */
 export function parseRichHtml(markup: string): ChatTextSegment[] {
   const segments = [...markup.matchAll(TOKEN)].flatMap(([, href, label = '', bold, text]) => {
-    if (href !== undefined) return [link(plainText(label), href)];
-    if (bold) return linkifyText(plainText(bold), 'bold');
-    return text?.trim() ? linkifyText(collapse(text), 'text') : [];
+    if (href !== undefined) return withBlanks(label, [link(plainText(label), href)]);
+    if (bold) return withBlanks(bold, linkifyText(plainText(bold), 'bold'));
+    return text ? linkifyText(collapse(text), 'text') : [];
   });
-  return segments.length ? segments : parsePlainTextWithLinks(plainText(markup));
+  // One blank between two runs is enough, and none is needed at either end.
+  const shown = segments.filter(({ value }, at) => {
+    if (value !== ' ') return true;
+    const next = segments.slice(at + 1).find((each) => each.value !== ' ');
+    const isRepeated = segments[at - 1]?.value.endsWith(' ') ?? true;
+    return !isRepeated && next && !next.value.startsWith(' ');
+  });
+  return shown.length ? shown : parsePlainTextWithLinks(plainText(markup));
 }
 
 export const normalizeChathubMessages = (message: unknown) =>

@@ -16,7 +16,7 @@ import { colors } from '@/theme/colors';
 /** The content below the header's search field: recent products, suggestions or results. */
 export function SearchListPage() {
   const navigation = useNavigation<AppNavigation>();
-  const { isSearch, searchText, noMoreData, searchFor, ...search } = useSearchList();
+  const { isSearch, searchText, searchFor, ...search } = useSearchList();
   // Deferred, so that rendering the suggestions does not delay typing.
   const inputSuggestions = useDeferredValue(search.inputSuggestions);
   useSmartlookTracking('search');
@@ -29,17 +29,11 @@ export function SearchListPage() {
 
   if (isSearch) return <SearchResults />;
 
-  // Without suggestions, the typed text is offered as the only row.
-  const typed = { term: searchText.trim() };
-  const hasNoSuggestions = typed.term && noMoreData && !inputSuggestions.length;
   return (
     // One scroll view for both lists, so that the first letter only replaces its rows.
     <KeyboardAwareScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
       {searchText ? (
-        <ListSuggestion
-          inputSuggestions={hasNoSuggestions ? [typed] : inputSuggestions}
-          suggestionClick={searchFor}
-        />
+        <ListSuggestion inputSuggestions={inputSuggestions} suggestionClick={searchFor} />
       ) : (
         <HistorySuggestion suggestionClick={openRecent} />
       )}

@@ -31,6 +31,7 @@ export function CodeBoxes({ digits, onChange }: Props) {
         // No `maxLength`: it would cut a pasted code to its first digit.
         <TextInput
           key={at}
+          autoFocus={at === 0}
           ref={(box) => void (boxes.current[at] = box)}
           accessibilityLabel={`Dígito ${at + 1} de ${CODE_LENGTH}`}
           autoComplete={at === 0 ? 'one-time-code' : 'off'}

@@ -1,4 +1,4 @@
-import type { RefObject } from 'react';
+import { type RefObject, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cashbackPercent } from '../cashbackPercent';
 import type { KitSelectionHandle } from '../kitSelection';
@@ -21,6 +21,11 @@ interface Props {
 /** Stamps, price, coupon, buy buttons and cashback. */
 export function BuyBox({ product, highlights, isKitLook, kitSelection }: Props) {
   const { findFirstActiveByCollectionIds } = useCouponStore();
+  // The home loads them too, but a product's address can open the cart's tab alone.
+  useEffect(() => {
+    const { coupons, fetchCoupons } = useCouponStore.getState();
+    if (!coupons.length) fetchCoupons();
+  }, []);
   const { productClusters = {} } = product;
   const coupon = findFirstActiveByCollectionIds(Object.keys(productClusters).map(Number));
   const cashback = cashbackPercent(productClusters);

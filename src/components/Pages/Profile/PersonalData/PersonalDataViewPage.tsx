@@ -29,7 +29,8 @@ export function PersonalDataViewPage({ navigation, route }: ScreenProps<'persona
   const openForm = () => navigation.navigate('personalDataForm', isInCart);
 
   function content() {
-    if (loadingPage) return <Loader />;
+    // A reload after a saved form shows the new data at once.
+    if (loadingPage && !userData) return <Loader />;
     if (!userToken) return <LoginNeeded paramsBack="personalData" />;
     if (!userData)
       return <SessionLoadError>Não foi possível carregar seus dados.</SessionLoadError>;
