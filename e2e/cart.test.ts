@@ -132,3 +132,21 @@ test('a removal that the browser resends takes no other product', async ({ page,
   await expect(page.getByText(/Alçario/)).toBeVisible();
   expect(cart.lines).toMatchObject([{ sku: '9010001', quantity: 1 }]);
 });
+
+test('two tabs that add their first product at once share one cart', async ({
+  page,
+  shop,
+  context,
+}) => {
+  const other = await context.newPage();
+  await page.goto('/produto/701000');
+  await other.goto('/produto/901000');
+  const buttons = [page, other].map((tab) =>
+    tab.getByRole('button', { name: 'Comprar', exact: true }).first(),
+  );
+  for (const button of buttons) await expect(button).toBeVisible();
+  await Promise.all(buttons.map((button) => button.click()));
+  for (const tab of [page, other]) await expect(tab).toHaveURL(/\/carrinho$/);
+  await page.reload();
+  await expect(trash(page)).toHaveCount(2);
+});

@@ -41,6 +41,10 @@ export function usePaymentPage() {
     return clock.after(TYPING_PAUSE_MS, page.addAttachmentsPaymentData);
   }, [page, paymentMethods, giftCard]);
 
+  // Without the pause: another number of installments may cost more, and the button must wait for it.
+  const installments = paymentMethods[0]?.installments;
+  useEffect(() => void page.addAttachmentsPaymentData(), [page, installments]);
+
   useEffect(() => {
     if (isFocused && !loadingPayment) void page.followCart();
   }, [page, isFocused, loadingPayment, cartItems?.value]);

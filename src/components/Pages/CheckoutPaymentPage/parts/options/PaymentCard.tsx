@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     backgroundColor: look.backgroundUnselected,
   },
   selected: { borderColor: look.borderSelected, backgroundColor: look.background },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 100, padding: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 102, padding: 10 },
   icon: { width: '18%' },
   label: { width: '22%' },
   words: { fontSize: 14, lineHeight: 18 },
