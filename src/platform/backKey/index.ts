@@ -6,5 +6,6 @@ export const backKey: BackKey = {
     const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
     return () => subscription.remove();
   },
+  onPressInModal: () => () => {},
   exitApp: () => BackHandler.exitApp(),
 };

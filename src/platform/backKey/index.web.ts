@@ -1,3 +1,8 @@
+import { onBackInModal } from './modalHistory';
 import type { BackKey } from './types';
 
-export const backKey: BackKey = { onPress: () => () => {}, exitApp: () => {} };
+export const backKey: BackKey = {
+  onPress: () => () => {},
+  onPressInModal: onBackInModal,
+  exitApp: () => {},
+};

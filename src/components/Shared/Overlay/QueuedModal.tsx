@@ -4,6 +4,7 @@ import {
   type ReactNode,
   useContext,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useRef,
   useState,
@@ -20,6 +21,7 @@ import {
   setRequested,
   startEventTimeout,
 } from './modalQueue';
+import { backKey } from '@/platform/backKey';
 import { screenReader } from '@/platform/screenReader';
 import { afterPaint } from '@/utils/afterPaint';
 
@@ -27,7 +29,7 @@ export interface QueuedModalProps {
   visible: boolean;
   /** The accessible name. */
   label: string;
-  /** Called by the phone's back key and by Escape in a browser. */
+  /** Called by the phone's back key, and by Back and Escape in a browser. */
   onBack?(): void;
   animationType?: ModalProps['animationType'];
   /** The content rises from the bottom, so the snackbar shows at the top. */
@@ -50,6 +52,11 @@ export function QueuedModal(props: QueuedModalProps) {
   useLayoutEffect(() => setRequested(entry, visible), [entry, visible]);
   useLayoutEffect(() => () => reportUnmounted(entry), [entry]);
   useEffect(() => startEventTimeout(entry), [entry, phase]);
+
+  const handleBrowserBack = useEffectEvent(() => onBack?.());
+  useLayoutEffect(() => {
+    if (isPresented) return backKey.onPressInModal(() => handleBrowserBack());
+  }, [isPresented]);
 
   const content = useRef<ComponentRef<typeof View>>(null);
   useEffect(() => {
