@@ -1,6 +1,6 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NorvButton } from './NorvButton';
+import { RetryButton } from './RetryButton';
 import { Text } from './Text';
 import { captureException } from '@/analytics/crashReports';
 import { colors } from '@/theme/colors';
@@ -66,9 +66,7 @@ export class ErrorBoundary extends Component<Props, State> {
           Ops, algo deu errado
         </Text>
         <Text style={styles.message}>Ocorreu um erro inesperado nesta seção.</Text>
-        <NorvButton variant="retry" onPress={this.handleRetry}>
-          Tentar novamente
-        </NorvButton>
+        <RetryButton onPress={this.handleRetry} />
         {otherWayOut}
       </View>
     );

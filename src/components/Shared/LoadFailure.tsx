@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { NorvButton } from '@/components/Shared/NorvButton';
-import { Text } from '@/components/Shared/Text';
+import { RetryButton } from './RetryButton';
+import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';
 
@@ -14,9 +14,7 @@ export const LoadFailure = ({ text = 'Não foi possível carregar.', onRetry }: 
     <Text role="alert" style={styles.text}>
       {text}
     </Text>
-    <NorvButton variant="retry" onPress={onRetry}>
-      Tentar novamente
-    </NorvButton>
+    <RetryButton onPress={onRetry} />
   </View>
 );
 

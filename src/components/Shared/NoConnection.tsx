@@ -16,13 +16,7 @@ export function NoConnection({ checkConnection }: { checkConnection(): void }) {
       <Text accessibilityRole="header" family={fonts.heading} size={fontSizes.title}>
         Sem conexão!
       </Text>
-      <NorvButton
-        variant="form"
-        fontFamily={fonts.heading}
-        font={fontSizes.text}
-        padding="12px 24px"
-        onPress={checkConnection}
-      >
+      <NorvButton variant="retry" onPress={checkConnection}>
         <Icon set="community" name="reload" size={24} color={colors.white} />
         Tentar novamente
       </NorvButton>

@@ -13,7 +13,7 @@ import { useSoldOutLines } from './useSoldOutLines';
 import { useStoredCart } from './useStoredCart';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
-import { NorvButton } from '@/components/Shared/NorvButton';
+import { RetryButton } from '@/components/Shared/RetryButton';
 import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
 import { ModalLogin } from '@/components/Shop/ModalLogin';
 import { addUserData } from '@/contexts/Cart/buyerProfile';
@@ -101,9 +101,7 @@ export function Cart({ navigation, route }: Props) {
 const NotLoaded = ({ onRetry }: { onRetry(): void }) => (
   <View style={styles.notLoaded}>
     <EmptyPage icon="cart-outline" text="Não foi possível carregar o carrinho." />
-    <NorvButton variant="form" onPress={onRetry}>
-      Tentar novamente
-    </NorvButton>
+    <RetryButton onPress={onRetry} />
   </View>
 );
 

@@ -8,7 +8,6 @@ import { ModalPaymentSelect } from './parts/ModalPaymentSelect';
 import { OptionsPlaceholder } from './parts/options/OptionsPlaceholder';
 import { PaymentCardsOptions } from './parts/options/PaymentCardsOptions';
 import { CartResume } from './parts/resume/CartResume';
-import { Retry } from './parts/Retry';
 import { Section } from './parts/Section';
 import { useMaxInstallments } from './useMaxInstallments';
 import { usePaymentPage } from './usePaymentPage';
@@ -97,15 +96,15 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
           />
         )}
         {!isLoading && !page.options.length && (
-          <Retry
+          <LoadFailure
             text="Não foi possível carregar as formas de pagamento."
-            onPress={page.startAgain}
+            onRetry={page.startAgain}
           />
         )}
         {page.isChoiceUnsent && selectedType.group && !isLoadingPaymentData && (
-          <Retry
+          <LoadFailure
             text="Não foi possível atualizar o valor da compra."
-            onPress={page.retryAttachment}
+            onRetry={page.retryAttachment}
           />
         )}
       </Section>

@@ -5,7 +5,7 @@ import { errorAnimation } from '@/components/Shared/DrawnAnimation/errorAnimatio
 import { successCheckAnimation } from '@/components/Shared/DrawnAnimation/successCheckAnimation';
 import { Loader } from '@/components/Shared/Loader';
 import { handleRequestError } from '@/components/Shared/messages';
-import { NorvButton } from '@/components/Shared/NorvButton';
+import { RetryButton } from '@/components/Shared/RetryButton';
 import { SuperappGenericLoader } from '@/components/Shared/SuperappGenericLoader';
 import type { AppNavigation, ScreenProps } from '@/navigation/params';
 import { getForm, sendFormAnswers } from '@/services/forms';
@@ -59,9 +59,7 @@ function FormVisit({ formId, navigation }: { formId: string; navigation: AppNavi
         animatedCard={errorAnimation}
         color={colors.dangerColor}
       >
-        <NorvButton variant="retry" onPress={() => submit(outcome.unsent)}>
-          Tentar novamente
-        </NorvButton>
+        <RetryButton onPress={() => submit(outcome.unsent)} />
       </SuperappGenericLoader>
     );
   }

@@ -1,8 +1,7 @@
 import { memo } from 'react';
-import { Text } from '../Text';
+import { LoadFailure } from '../LoadFailure';
 import type { HtmlProps } from './types';
 import { useLoad } from '@/stores/useLoad';
-import { colors } from '@/theme/colors';
 
 let renderer: typeof import('./HtmlContent') | undefined;
 // The parser is large, so it stays out of the first load. Unlike `lazy`, this can be retried.
@@ -17,12 +16,5 @@ export const Html = memo(function Html(props: HtmlProps) {
   if (!props.html) return null;
   if (data) return <data.HtmlContent {...props} />;
   if (!error) return null;
-  return (
-    <Text style={props.baseStyle}>
-      Não foi possível mostrar este conteúdo.{' '}
-      <Text color={colors.linkColor} onPress={reload}>
-        Tentar novamente
-      </Text>
-    </Text>
-  );
+  return <LoadFailure text="Não foi possível mostrar este conteúdo." onRetry={reload} />;
 });

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
-import { NorvButton } from '@/components/Shared/NorvButton';
+import { RetryButton } from '@/components/Shared/RetryButton';
 
 /** The empty page of a listing, with a retry button when the request failed. */
 export const NothingFound = ({ onRetry }: { onRetry?(): void }) => (
@@ -11,10 +11,6 @@ export const NothingFound = ({ onRetry }: { onRetry?(): void }) => (
       marginTop="24"
       marginBottom="24"
     />
-    {onRetry && (
-      <NorvButton margin="0 24px 24px" onPress={onRetry}>
-        Tentar novamente
-      </NorvButton>
-    )}
+    {onRetry && <RetryButton onPress={onRetry} />}
   </View>
 );

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
-import { NorvButton } from '@/components/Shared/NorvButton';
+import { RetryButton } from '@/components/Shared/RetryButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -33,9 +33,7 @@ export const InboxNotice = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetr
       {hasFailed ? 'Não foi possível carregar as notificações' : 'Nenhuma notificação'}
     </Text>
     {hasFailed ? (
-      <NorvButton variant="retry" onPress={onRetry}>
-        Tentar novamente
-      </NorvButton>
+      <RetryButton onPress={onRetry} />
     ) : (
       <Text size={14} color={colors.blackGray} style={styles.centered}>
         Quando houver novidades, elas aparecerão aqui

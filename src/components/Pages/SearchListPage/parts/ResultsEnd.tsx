@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/components/Shared/Loader';
-import { NorvButton } from '@/components/Shared/NorvButton';
+import { RetryButton } from '@/components/Shared/RetryButton';
 import { AllSeen } from '@/components/Shop/Listing/AllSeen';
 import { ScrollTopButton } from '@/components/Shop/Listing/ScrollTopButton';
 import type { SearchStore } from '@/contexts/SearchList/searchStore';
@@ -27,9 +27,7 @@ export function ResultsEnd({ foundResults, totalProductsSearch, toTop, ...search
     return (
       <View style={styles.more}>
         {search.isLoadingMore && <Loader />}
-        {search.hasFailed && (
-          <NorvButton onPress={search.handleFetchMore}>Tentar novamente</NorvButton>
-        )}
+        {search.hasFailed && <RetryButton onPress={search.handleFetchMore} />}
       </View>
     );
   }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '@/components/Shared/Button';
+import { RetryButton } from '@/components/Shared/RetryButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -14,7 +14,7 @@ export const QuestionsFailure = ({ title, onRetry }: { title: string; onRetry():
       Ocorreu um erro ao se comunicar com o serviço de avaliação. Tente novamente em alguns
       instantes.
     </Text>
-    <Button Text="Tentar novamente" onPress={onRetry} />
+    <RetryButton onPress={onRetry} />
   </View>
 );
 

@@ -4,6 +4,7 @@ import type { DeliveryOption } from './deliveryOptions';
 import { ShippingOptionsSkeleton } from './AddressShippingSkeleton';
 import { useDeliveryOptions } from './useDeliveryOptions';
 import { CircleCheckBox } from '@/components/Shared/CircleCheckBox';
+import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Text } from '@/components/Shared/Text';
 import type { ShippingAddress } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
@@ -75,14 +76,7 @@ export function AddressResume(props: Props) {
       {!isLoading && !hasFailed && postalCode && !options.length && (
         <Text style={styles.line}>Não há entrega disponível para este endereço.</Text>
       )}
-      {hasFailed && (
-        <Text style={styles.line}>
-          Não foi possível calcular o frete.{' '}
-          <Text onPress={retry} style={styles.link}>
-            Tentar novamente
-          </Text>
-        </Text>
-      )}
+      {hasFailed && <LoadFailure text="Não foi possível calcular o frete." onRetry={retry} />}
     </View>
   );
 }

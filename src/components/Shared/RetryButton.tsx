@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+import { NorvButton } from './NorvButton';
+
+/** Stands below the message of every failure that can be retried. `LoadFailure` draws both. */
+export const RetryButton = ({ onPress }: { onPress(): unknown }) => (
+  <NorvButton variant="retry" style={styles.button} onPress={onPress}>
+    Tentar novamente
+  </NorvButton>
+);
+
+const styles = StyleSheet.create({ button: { alignSelf: 'center' } });
