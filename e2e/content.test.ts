@@ -309,7 +309,12 @@ test("a minor's add from a video shows the notice over the player and adds nothi
   await page.frameLocator('iframe').getByRole('button', { name: 'Assistir: Raio em ação' }).click();
   const player = page.frameLocator('iframe[title="Reprodutor de vídeo"]');
   await player.getByRole('button', { name: 'Adicionar ao carrinho' }).click();
-  await notice.click();
+  await expect(notice).toBeVisible();
+  await page.goBack();
+  await expect(notice).toBeHidden();
   await expect(player.getByRole('heading')).toBeVisible();
   expect(shop.requests('productIds=104000')).toEqual([]);
+  await page.goBack();
+  await expect(player.getByRole('heading')).toBeHidden();
+  await expect(page).toHaveURL('/');
 });

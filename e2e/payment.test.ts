@@ -213,7 +213,7 @@ test('Back under the loader changes nothing of what is charged', async ({ page, 
   await finish(page).click();
   await delivery.arrived;
   await page.goBack();
-  await expect(page).toHaveURL(/finalizar$/);
+  await expect(page).toHaveURL(/finalizar\/pagamento$/);
   await shop.settled(600);
   delivery.release();
   await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();

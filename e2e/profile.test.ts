@@ -223,6 +223,50 @@ test('an address added from the cart survives, and is edited and deleted', async
   });
 });
 
+test("the browser's Back closes a dialog before it leaves the screen", async ({ page, shop }) => {
+  await openAs(page, shop, maria, '/menu');
+  await open(page, 'Endereços');
+  const dialog = page.getByRole('dialog');
+  const openDialog = async () => {
+    await page.getByRole('button', { name: 'Cadastrar Endereço' }).click();
+    await expect(dialog).toBeVisible();
+  };
+
+  await step('an open dialog closes, and Forward does not open it', async () => {
+    for (const move of ['goBack', 'goForward'] as const) {
+      if (move === 'goBack') await openDialog();
+      await page[move]();
+      await expect(dialog).toBeHidden();
+      await expect(page).toHaveURL('/conta/enderecos');
+    }
+  });
+
+  await step('a closed dialog leaves no step behind, also after a reload', async () => {
+    for (const leave of [() => press(page, 'Fechar'), () => page.reload()]) {
+      await openDialog();
+      await leave();
+      await expect(dialog).toBeHidden();
+      await page.goBack();
+      await expect(page).toHaveURL('/menu');
+      await open(page, 'Endereços');
+    }
+  });
+
+  await step('nor does one that opened another screen', async () => {
+    await openDialog();
+    await press(page, 'Não sei a minha senha');
+    await expect(page).toHaveURL('/entrar/senha');
+    await page.goBack();
+    await expect(page).toHaveURL('/conta/enderecos');
+    await openDialog();
+    await press(page, 'Não sei a minha senha');
+    await press(page, 'Voltar');
+    await expect(page).toHaveURL('/conta/enderecos');
+    await page.goBack();
+    await expect(page).toHaveURL('/menu');
+  });
+});
+
 test('the second tap of a double tap does not delete the next address', async ({ page, shop }) => {
   await openAs(page, shop, maria, '/conta/enderecos');
   const remove = button(page, 'Excluir');
