@@ -4,6 +4,7 @@ import { CodeCopy } from './CodeCopy';
 import { FaleConosco } from './FaleConosco';
 import { Button } from '@/components/Shared/Button';
 import { NorvButton } from '@/components/Shared/NorvButton';
+import { RetryButton } from '@/components/Shared/RetryButton';
 import { Text } from '@/components/Shared/Text';
 import {
   clearPaymentInfo,
@@ -119,11 +120,7 @@ function MissingCode({ text, onRetry }: MissingCodeProps) {
       <Text style={styles.text}>
         <Bold>{text}</Bold> O pedido foi feito e aguarda o pagamento. Acompanhe-o em Meus pedidos.
       </Text>
-      {onRetry && (
-        <NorvButton variant="action" isBusy={isSubmitting} onPress={submit}>
-          Tentar novamente
-        </NorvButton>
-      )}
+      {onRetry && <RetryButton isBusy={isSubmitting} onPress={submit} />}
       <NorvButton variant="action" isPrimary={!onRetry} onPress={openOrder}>
         Ver pedido
       </NorvButton>
