@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { apiClient } from './http/apiClient';
 import { sendLog } from './sendLog';
+import { withoutSecrets } from '@/utils/withoutSecrets';
 
 const logs = () => sandbox.requests('POST /admin/super-app/superapp-logs');
 
@@ -79,9 +80,36 @@ test.each([
   ['an address', { isAxiosError: true, config: { url: `/a?fcmToken=${SECRET}&b=1` } }],
   ['a message', new Error(`refused: Authorization: Bearer ${SECRET}`)],
   ['a signed token', new Error(`eyJhbGciOiJ9.${SECRET}.x-Y_z is too old`)],
+  ['a list of fields', answer([{ name: 'cardNumber', value: SECRET }])],
+  ['a list of fields as text', answer(`[{"name":"securityCode","value":"${SECRET}"`)],
 ])('a secret in %s does not leave the device', async (_, error) => {
   expect(JSON.stringify(await recordOf(error))).not.toContain(SECRET);
 });
+
+test.each([
+  ['O cartão 4111111111111111 foi recusado', 'O cartão *** foi recusado'],
+  ['O cartão 4111 1111 1111 1111 foi recusado', 'O cartão *** foi recusado'],
+  ['3782-822463-10005', '***'],
+  ['Pedido 4111111111111112 e 1530000000001-01', 'Pedido 4111111111111112 e 1530000000001-01'],
+  ['23793.38128 60007.827136 95000.063305 9 75520000370000', undefined],
+])('the message %j is logged as %j', async (message, logged = message) => {
+  expect(await recordOf(new Error(message))).toMatchObject({ message: logged });
+});
+
+test('a card number in a data field is masked, and a time is not', () => {
+  const data = { sent: [4111111111111111, 1700000000000] };
+  expect(withoutSecrets(data)).toEqual({ sent: ['***', 1700000000000] });
+});
+
+test.each(['eyJ', 'token', 'token=', 'token:\\"', 'bearer ', '4', ' ', '"'])(
+  'a long text of repeated %j does not block the app',
+  (part) => {
+    const start = performance.now();
+    withoutSecrets(part.repeat(200_000 / part.length));
+    // A search that starts over at each character takes many seconds.
+    expect(performance.now() - start).toBeLessThan(1000);
+  },
+);
 
 test('a log that can’t be sent prints one line and sends no second log', async () => {
   const printed = jest.spyOn(console, 'error').mockImplementation();

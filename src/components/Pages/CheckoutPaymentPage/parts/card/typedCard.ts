@@ -1,5 +1,6 @@
 import { brandOf } from '@/utils/getCreditCardName';
 import { clock } from '@/utils/clock';
+import { passesCardCheck } from '@/utils/passesCardCheck';
 
 /** A card as its form shows it. */
 export interface TypedCard {
@@ -38,18 +39,9 @@ export const CARD_MASKS: Record<CardFieldName, (text: string, card: TypedCard) =
   cvv: (text, { cardNumber }) => digitsOf(text).slice(0, brandOf(cardNumber)?.codeLength ?? 4),
 };
 
-/** The Luhn check. */
-function hasCheckDigit(digits: string): boolean {
-  const sum = [...digits].reverse().reduce((total, digit, at) => {
-    const value = Number(digit) * (at % 2 ? 2 : 1);
-    return total + (value > 9 ? value - 9 : value);
-  }, 0);
-  return sum % 10 === 0;
-}
-
 function isCardNumber(text: string): boolean {
   const digits = digitsOf(text);
-  return Boolean(brandOf(digits)?.lengths.includes(digits.length)) && hasCheckDigit(digits);
+  return Boolean(brandOf(digits)?.lengths.includes(digits.length)) && passesCardCheck(digits);
 }
 
 /** A card is valid until the end of its expiry month. */
