@@ -134,6 +134,22 @@ test('a guest logs in from the club, gives her birthday and refers a friend', as
   });
 });
 
+test('a guest who logs in among the objectives is enrolled before her profile loads', async ({
+  page,
+  shop,
+}) => {
+  await page.goto('/norvclub');
+  await openObjectives(page);
+  await press(page, 'Indicar');
+  await press(page, 'Acessar');
+  await logIn(page, ana);
+  await expect(button(page, /Não sabemos/)).toBeVisible();
+  await press(page, 'Indicar');
+  await expect(button(page, 'Whatsapp')).toBeVisible();
+  const profile = `GET /admin/norv-club/customer/${ana.email}`;
+  expect(shop.requests(profile).filter(({ route }) => route === profile)).toHaveLength(1);
+});
+
 for (const isLate of [false, true]) {
   const when = isLate ? 'that arrive after the logout' : 'that were shown';
   test(`points and referral link ${when} don't reach the next customer`, async ({ page, shop }) => {

@@ -248,6 +248,16 @@ test('responses for a customer who has logged out never reach the next one', asy
   expect(screen.queryByText(/indicacao=/)).toBeNull();
 });
 
+test('the inbox shows its rows when the record of the customer fails to load', async () => {
+  const body = 'O protocolo 123 mudou para Concluido.';
+  notify(sandbox.state, maria.email, { title: 'Novidade no protocolo', body, refId: '123' });
+  sandbox.fault('dataentities/CL/search?', { status: 500 });
+  await openApp(maria.email);
+  await press('button', /^Notificações/);
+  await screen.findByText(body);
+  expect(badge()).toHaveTextContent('1');
+});
+
 test('a ticket change reported twice counts once; a tap marks both read and opens the ticket', async () => {
   const body = 'O protocolo 123 mudou para Concluido.';
   notify(sandbox.state, maria.email, { title: 'Novidade no protocolo', body, refId: '123' });
