@@ -1,11 +1,12 @@
 import { useLoginSession } from '../Login/loginSession';
 import { whileLoadingCart } from './useCartProducts';
-import { currentForm, inTurn, openCart, storeForm, storeId } from './currentCart';
+import { currentForm, openCart, storeForm, storeId } from './currentCart';
 import { renewCartAccess } from './guestCart';
 import { addItems, setQuantity } from './lineRequests';
 import { isSoldOut } from './lineRules';
 import { excludeItem, raiseLine } from './lines';
 import { reportCart } from './reportCart';
+import { inTurn } from './turns';
 import { EVENT_ADD_TO_CART, trackEvent } from '@/analytics/attributionBridge';
 import { addedToCart } from '@/analytics/commerceDecorators';
 import {

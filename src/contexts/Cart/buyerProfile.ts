@@ -1,5 +1,6 @@
 import { useCartProducts, whileLoadingCart } from './useCartProducts';
-import { inTurn, storeForm } from './currentCart';
+import { storeForm } from './currentCart';
+import { inTurn } from './turns';
 import type { CustomerRecord } from '@/services/masterData';
 import { postClientProfile, type ClientProfile } from '@/services/orderForm';
 

@@ -1,18 +1,12 @@
-import { noInsurance, noPayment, useCartProducts } from './useCartProducts';
+import { inTurn } from './turns';
+import { noCart, useCartProducts } from './useCartProducts';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { isHttpError } from '@/platform/http';
 import { getShoppingCart, type OrderForm } from '@/services/orderForm';
 import { orderedCarts } from '@/services/orderedCarts';
 import { clock } from '@/utils/clock';
-import { serialQueue } from '@/utils/serialQueue';
 
 const STORED_ID = '@norvZuvido:shoppingCartId';
-
-/**
- * Serializes line changes and reloads. The platform addresses lines by index, and a late response
- * would restore outdated indexes. Queued work must not await other queued work: that deadlocks.
- */
-export const inTurn = serialQueue();
 
 export const currentForm = (): OrderForm => useCartProducts.getState().cartItems ?? {};
 
@@ -139,12 +133,7 @@ async function followStoredId(): Promise<void> {
   const newest = stored ?? cartId;
   const current = newest && (await orderedCarts.has(newest)) ? undefined : newest;
   if (current === cartId) return;
-  useCartProducts.setState({
-    cartId: current,
-    cartItems: undefined,
-    ...noPayment,
-    ...noInsurance,
-  });
+  useCartProducts.setState({ cartId: current, ...noCart });
 }
 
 /** Loads the current cart. Returns undefined when there is none or the platform has deleted it. */

@@ -1,21 +1,14 @@
-import { noInsurance, noPayment, useCartProducts, whileLoadingCart } from './useCartProducts';
-import {
-  currentForm,
-  forgetId,
-  inTurn,
-  readCart,
-  readStoredId,
-  storeForm,
-  storeId,
-} from './currentCart';
+import { currentForm, forgetId, readCart, readStoredId, storeForm, storeId } from './currentCart';
 import { renewCartAccess } from './guestCart';
 import { reportEmptiedCart } from './reportCart';
+import { inTurn } from './turns';
+import { noCart, useCartProducts, whileLoadingCart } from './useCartProducts';
 import { orderedCarts } from '@/services/orderedCarts';
 import { printError } from '@/utils/printError';
 
 async function forgetCart(): Promise<void> {
   const forgotten = forgetId().catch(() => undefined);
-  useCartProducts.setState({ cartItems: undefined, ...noPayment, ...noInsurance });
+  useCartProducts.setState(noCart);
   await forgotten;
 }
 

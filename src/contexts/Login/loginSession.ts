@@ -9,9 +9,6 @@ import {
   useCurrentCustomer,
 } from '@/services/session/currentCustomer';
 
-/** The delivery option chosen in the cart, with the index of its address in `allAdresses`. */
-export type ShippingAddress = { index?: number; [field: string]: unknown } | '';
-
 export interface LoginSession {
   /** True while the record, the addresses or the session check are loading. */
   isLoading: boolean;
@@ -27,7 +24,6 @@ export interface LoginSession {
   /** The first address, and its postal code. */
   adressUserData: AddressRecord;
   zipCode: string;
-  shippingAddress: ShippingAddress;
   /** The ticket whose details are open. */
   idProtocolDetails: string;
 }
@@ -41,7 +37,6 @@ const nobody: LoginSession = {
   allAdresses: [],
   adressUserData: {},
   zipCode: '',
-  shippingAddress: {},
   idProtocolDetails: '',
 };
 
@@ -95,9 +90,6 @@ export function setUserToken(value: string | ((previous: string) => string)): vo
 /** Merges saved fields into `userData`. Sends no request. */
 export const updateUserData = (fields: CustomerRecord) =>
   setState(({ userData }) => ({ userData: { ...(userData || {}), ...fields } }));
-
-export const setShippingAddress = (shippingAddress: ShippingAddress) =>
-  setState({ shippingAddress });
 
 export const setIdProtocolDetails = (idProtocolDetails: string) => setState({ idProtocolDetails });
 

@@ -1,6 +1,6 @@
-import { isGift } from '../Cart/lineRules';
+import { isGift, isWarranty, itemKey } from '../Cart/lineRules';
 import type { CustomerRecord } from '@/services/masterData';
-import type { OrderForm } from '@/services/orderForm';
+import type { CheckoutAddress, OrderForm } from '@/services/orderForm';
 import { getPurchaseRestriction } from '@/utils/ageRules';
 import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
 
@@ -28,6 +28,39 @@ function hasDelivery({ items = [], shippingData }: OrderForm): boolean {
   return !isUnchosen && entries.some(({ selectedSla }) => selectedSla);
 }
 
-/** Whether the cart holds what its "Continuar" posts: this customer's profile and a delivery. */
-export const isReadyToPay = (customer: string, form: OrderForm): boolean =>
-  isCartOf(customer, form) && hasDelivery(form);
+/** The address to which the platform sends a cart's lines. */
+export function deliveryAddress({ shippingData }: OrderForm): CheckoutAddress | null | undefined {
+  const { logisticsInfo, selectedAddresses, address } = shippingData ?? {};
+  const addressId = logisticsInfo?.[0]?.addressId;
+  return selectedAddresses?.find((each) => each.addressId === addressId) ?? address;
+}
+
+const ADDRESS = ['receiverName', 'postalCode', 'street', 'number', 'complement'] as const;
+
+/** The delivery option of each product. Warranties and gifts follow their products. */
+const chosenSlas = ({ items = [], shippingData }: OrderForm) =>
+  new Map(
+    shippingData?.logisticsInfo?.flatMap(({ itemIndex, selectedSla }) => {
+      const line = items[itemIndex];
+      return line && selectedSla && !isWarranty(line) && !isGift(line)
+        ? [[itemKey(line), selectedSla]]
+        : [];
+    }),
+  );
+
+/** Somebody else may have the same cart open, and the platform keeps the last delivery posted. */
+function hasSameDelivery(agreed: OrderForm, form: OrderForm): boolean {
+  const before = deliveryAddress(agreed);
+  const now = deliveryAddress(form);
+  // The platform may fill in what the customer's address left empty.
+  if (ADDRESS.some((field) => before?.[field] && before[field] !== now?.[field])) return false;
+  const slas = chosenSlas(agreed);
+  return [...chosenSlas(form)].every(([line, sla]) => (slas.get(line) ?? sla) === sla);
+}
+
+/**
+ * Whether the cart holds what its "Continuar" posts: this customer's profile and a delivery, which
+ * must be the one of the `agreed` order form.
+ */
+export const isReadyToPay = (customer: string, form: OrderForm, agreed = form): boolean =>
+  isCartOf(customer, form) && hasDelivery(form) && hasSameDelivery(agreed, form);

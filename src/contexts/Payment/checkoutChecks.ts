@@ -21,12 +21,13 @@ const goodsOf = ({ items = [] }: OrderForm): string =>
     .join('|');
 
 /** A promotion may have ended, or another tab or the sender of a shared cart may have changed it. */
-export function expectAgreedCart({ customer, form }: Checkout, updated: OrderForm): void {
-  const costsMore = (updated.value ?? 0) > (form.value ?? 0);
-  if (costsMore || goodsOf(updated) !== goodsOf(form) || hasStrayWarranty(updated)) {
-    throw new CartChangedError(TOTAL_CHANGED);
+export function expectAgreedCart(checkout: Checkout, updated: OrderForm): void {
+  const { customer, form, agreedDelivery } = checkout;
+  if (!isReadyToPay(customer, updated, agreedDelivery)) {
+    throw new CartChangedError(NOT_READY_TO_PAY);
   }
-  if (!isReadyToPay(customer, updated)) throw new CartChangedError(NOT_READY_TO_PAY);
+  const isSameCart = updated.value === form.value && goodsOf(updated) === goodsOf(form);
+  if (!isSameCart || hasStrayWarranty(updated)) throw new CartChangedError(TOTAL_CHANGED);
 }
 
 /** The voucher may have been spent since it was applied. A failed check lets the order go on. */

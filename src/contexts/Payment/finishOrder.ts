@@ -1,6 +1,5 @@
 import { removeVoucher, useCartProducts } from '../Cart/useCartProducts';
 import { cleanCart } from '../Cart/switchCart';
-import { setShippingAddress } from '../Login/loginSession';
 import type { OpenOrder } from './openOrder';
 import { removeOrderedLines } from './orderedLines';
 import { boletoDetails } from './paymentResult';
@@ -77,7 +76,6 @@ export async function finishOrder(placed: PendingOrder, open?: OpenOrder): Promi
   const isCartUpdated = hasItemsLeft !== undefined;
   if (isCartUpdated) await pendingOrder.save({ ...order, lines: [], isShown: true });
 
-  setShippingAddress('');
   const { paymentType } = order.info;
   if (paymentType) {
     navigate('homepage', { screen: 'myRequests', params: { screen: 'myRequestsList' } });

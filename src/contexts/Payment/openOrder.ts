@@ -1,4 +1,5 @@
 import { expectCart } from '../Cart/currentCart';
+import { deliveryAddress } from './buyerRules';
 import { expectAgreedCart, expectVoucherBalance } from './checkoutChecks';
 import { deliveryAttachment } from './deliveryAttachment';
 import { paymentsToSend, type Place } from './paymentsToSend';
@@ -23,6 +24,7 @@ export interface Checkout {
   payments: PaymentMethodEntry[];
   giftCard: GiftVoucher[];
   selectedAddress: CheckoutAddress;
+  agreedDelivery: OrderForm;
 }
 
 /** An order that waits for its payment. */
@@ -51,11 +53,9 @@ async function ensureShippingData(
   fallback: CheckoutAddress,
   lock: OrderFormLock,
 ): Promise<void> {
-  const { logisticsInfo = [], selectedAddresses, address } = form.shippingData ?? {};
-  if (!logisticsInfo[0]) return;
-  const { addressId } = logisticsInfo[0];
-  const chosen = selectedAddresses?.find((each) => each.addressId === addressId) ?? address;
-  const attachment = deliveryAttachment(logisticsInfo, chosen, fallback);
+  const { logisticsInfo = [] } = form.shippingData ?? {};
+  if (!logisticsInfo.length) return;
+  const attachment = deliveryAttachment(logisticsInfo, deliveryAddress(form), fallback);
   if (attachment) await postShippingData(form.orderFormId!, attachment, lock);
 }
 

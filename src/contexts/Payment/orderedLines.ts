@@ -1,8 +1,9 @@
 import { useCartProducts } from '../Cart/useCartProducts';
-import { currentForm, inTurn, openCart } from '../Cart/currentCart';
+import { currentForm, openCart } from '../Cart/currentCart';
 import { indexOfLine } from '../Cart/lineRules';
 import { takeUnits } from '../Cart/lines';
 import { cleanCart } from '../Cart/switchCart';
+import { inTurn } from '../Cart/turns';
 import type { PendingOrder } from './pendingOrder';
 import type { OrderFormItem } from '@/services/orderForm';
 

@@ -7,6 +7,7 @@ import { resetClock } from '../../../test/clock';
 import { settled } from '../../../test/settled';
 import { useCartProducts } from '../Cart/useCartProducts';
 import { reload } from '../Cart/currentCart';
+import { agreeToCurrentDelivery } from '../Cart/delivery';
 import { increaseItem } from '../Cart/lines';
 import { ShoppingCartProvider } from '../Cart/ShoppingCartProvider';
 import { useLoginSession } from '../Login/loginSession';
@@ -64,6 +65,8 @@ const placementCalls = () =>
     .map(({ route }) => CALLS.findIndex((call) => call.test(route)) + 1)
     .filter(Boolean);
 
+const mouse = () => sandbox.state.catalogue.bySku(MOUSE)!;
+
 const press = () => placeOrder((action) => captcha.orderToken(action, 1000));
 
 /** Presses, and skips the pauses between the status requests that follow an unanswered callback. */
@@ -93,7 +96,15 @@ async function checkoutWith(payment: PaymentMethodEntry): Promise<void> {
   await keyValueStore.set(CART, JSON.stringify({ shoppingCartId: cart.id }));
   await userTokenStore.saveToken(sandbox.state.sessions.start(email));
   useLoginSession.setState({ userData: { ...record, email }, userLogin: email });
-  useCartProducts.setState({ cartId: cart.id, paymentMethods: [payment] });
+  useCartProducts.setState({ cartId: cart.id });
+  await choose(payment);
+}
+
+/** Does what the payment page does: the customer sees the total that the platform gives for it. */
+async function choose(payment: PaymentMethodEntry): Promise<void> {
+  const { fields, ...posted } = payment;
+  cart.payments = [posted];
+  useCartProducts.setState({ paymentMethods: [payment] });
   await reload(cart.id);
 }
 
@@ -134,7 +145,7 @@ test('refused card, then Pix', async () => {
   expect(useCartProducts.getState().cartItems?.items).toHaveLength(1);
   expect(placementCalls()).toEqual([1, 2, 3, 4]);
 
-  useCartProducts.setState({ paymentMethods: [PIX] });
+  await choose(PIX);
   const before = sandbox.requests().length;
   await press();
   expect(placementCalls().slice(4)).toEqual([1, 2, 3, 4, 5]);
@@ -515,7 +526,7 @@ test.each([
 test('no order is placed for more than the total shown', async () => {
   await checkoutWith(PIX);
   const shown = useCartProducts.getState().cartItems!.value!;
-  offerOf(sandbox.state.catalogue.bySku(MOUSE)!).Price += 100;
+  offerOf(mouse()).Price += 100;
   await press();
   expect(placed()).toEqual([]);
   expect(result()).toMatchObject({ loadingPayment: false, paymentError: false });
@@ -531,7 +542,14 @@ test('no order is placed for more than the total shown', async () => {
 
 test.each([
   ['the products were replaced by cheaper ones', () => (cart.lines[0]!.quantity = 1), 'mudou'],
+  ['the price has fallen', () => (offerOf(mouse()).Price -= 10), 'mudou'],
   ['a quote has cleared the delivery', () => delete cart.lines[0]!.delivery, 'Confirme a entrega'],
+  ['another address was chosen', () => (cart.address!.number = '1'), 'Confirme a entrega'],
+  [
+    'another delivery option was chosen',
+    () => (cart.lines[0]!.delivery!.selectedSla = 'Econômica'),
+    'Confirme a entrega',
+  ],
   ['the voucher was spent', () => (sandbox.state.vouchers[0]!.balance = 10), 'mudou'],
 ])('no order is opened when %s elsewhere', async (_what, change, text) => {
   await checkoutWith(PIX);
@@ -546,6 +564,17 @@ test.each([
   expect(useCartProducts.getState().giftCard[0]![0]!.balance).toBe(
     sandbox.state.vouchers[0]!.balance,
   );
+  snackbars.dismiss();
+});
+
+test('the delivery that counts is the one chosen, not one that a reload of the cart brought', async () => {
+  await checkoutWith(PIX);
+  agreeToCurrentDelivery();
+  Object.assign(cart.address!, { receiverName: 'Ana Souza', street: 'Rua da Praia' });
+  await reload(cart.id);
+  await press();
+  expect(placementCalls()).toEqual([]);
+  expect(snackbars.current()?.text).toMatch('Confirme a entrega');
   snackbars.dismiss();
 });
 
@@ -579,8 +608,12 @@ test('no order is placed while a warranty does not match its product', async () 
 
 test('the cart is reloaded after a refused transaction, and shows what has sold out', async () => {
   await checkoutWith(PIX);
-  offerOf(sandbox.state.catalogue.bySku(MOUSE)!).AvailableQuantity = 0;
-  await press();
+  const delivery = sandbox.hold('shippingData');
+  const placement = press();
+  await delivery.arrived;
+  offerOf(mouse()).AvailableQuantity = 0;
+  delivery.release();
+  await placement;
   expect(result().paymentError).toBe(true);
   const line = () => useCartProducts.getState().cartItems!.items![0]!;
   await waitFor(() => expect(line().availability).toBe('withoutStock'));

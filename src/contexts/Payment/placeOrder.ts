@@ -1,7 +1,8 @@
 import { useCartProducts } from '../Cart/useCartProducts';
-import { currentForm, inTurn, updateCart } from '../Cart/currentCart';
+import { currentForm, updateCart } from '../Cart/currentCart';
 import { cleanCart } from '../Cart/switchCart';
-import { setShippingAddress, useLoginSession } from '../Login/loginSession';
+import { inPlacementTurn } from '../Cart/turns';
+import { useLoginSession } from '../Login/loginSession';
 import { customerRefusal, isReadyToPay, NOT_READY_TO_PAY } from './buyerRules';
 import { CartChangedError } from './checkoutChecks';
 import { finishOrder } from './finishOrder';
@@ -14,7 +15,6 @@ import type { TriggerRecaptcha } from './useRecaptcha';
 import { logCheckoutPaymentError } from '@/analytics/customAnalyticsEvents';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isHttpError } from '@/platform/http';
-import { withOrderFormLock } from '@/services/orderFormLock';
 import { CART_ORDERED, orderedCarts } from '@/services/orderedCarts';
 import { sendLog } from '@/services/sendLog';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
@@ -23,7 +23,6 @@ function showFailure(customer: string, error: unknown, isCardRefused = false): v
   sendLog(error, 'Pagamento APP');
   const http_status = isHttpError(error) ? error.response?.status : undefined;
   void logCheckoutPaymentError({ http_status });
-  setShippingAddress('');
   showPaymentResult(customer, { paymentError: !isCardRefused, cardPaymentError: isCardRefused });
 }
 
@@ -31,9 +30,7 @@ async function runPlacement(checkout: Checkout, triggerRecaptcha: TriggerRecaptc
   const { customer, form, payments } = checkout;
   if (await settlePendingOrder(customer)) return;
 
-  // A cart change that takes several requests finishes before the lock is taken.
-  await inTurn(() => undefined);
-  const attempt = await withOrderFormLock(async (lock) => {
+  const attempt = await inPlacementTurn(async (lock) => {
     // Another tab may have sent its payment while this one waited for the lock.
     const other = await pendingOrder.read(customer);
     if (other && !other.isShown) return undefined;
@@ -73,14 +70,16 @@ export async function placeOrder(triggerRecaptcha: TriggerRecaptcha): Promise<vo
   // Read before the first await: leaving the page under the loader resets the payment choice.
   const customer = useCurrentCustomer.getState();
   const form = currentForm();
-  const { paymentMethods: payments, giftCard, selectedAddress } = useCartProducts.getState();
+  const cart = useCartProducts.getState();
+  const { paymentMethods: payments, giftCard, selectedAddress, agreedDelivery = form } = cart;
   if (isPlacing || !payments[0] || !form.orderFormId) return;
-  if (!isReadyToPay(customer, form)) return handleRequestError(NOT_READY_TO_PAY);
+  if (!isReadyToPay(customer, form, agreedDelivery)) return handleRequestError(NOT_READY_TO_PAY);
 
   isPlacing = true;
   showPaymentResult(customer, { loadingPayment: true });
   try {
-    await runPlacement({ customer, form, payments, giftCard, selectedAddress }, triggerRecaptcha);
+    const checkout = { customer, form, payments, giftCard, selectedAddress, agreedDelivery };
+    await runPlacement(checkout, triggerRecaptcha);
   } catch (error) {
     // The platform's cart may differ from the one on screen: a product has sold out, for example.
     updateCart().catch(() => undefined);

@@ -6,6 +6,7 @@ import { settled } from '../../../../test/settled';
 import { customers, type Customer } from '../../../../sandbox/customers/data/customers.ts';
 import { offerOf } from '../../../../sandbox/catalogue/data/product.ts';
 import { Cart } from './Cart';
+import { clearDelivery } from '@/contexts/Cart/delivery';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { refetchAllAddresses, updateAddress } from '@/contexts/Login/addresses';
 import { useLoginSession } from '@/contexts/Login/loginSession';
@@ -260,7 +261,7 @@ describe('the delivery', () => {
     await fireEvent.press(more()[0]!);
     await waitFor(() => expect(proceed()).toBeDisabled());
     await untilQuoted(4);
-    expect([ticked(), useLoginSession.getState().shippingAddress]).toEqual([[], '']);
+    expect([ticked(), useCartProducts.getState().shippingAddress]).toEqual([[], '']);
   });
 
   test('is quoted and chosen again after a change of the warranty plan', async () => {
@@ -354,9 +355,10 @@ describe('the delivery', () => {
     await fireEvent.press(screen.getByText('Entendi'));
 
     const [address] = useLoginSession.getState().allAdresses;
-    await act(async () =>
-      useLoginSession.setState({ allAdresses: [{ ...address, state: 'PR' }], shippingAddress: '' }),
-    );
+    await act(async () => {
+      clearDelivery();
+      useLoginSession.setState({ allAdresses: [{ ...address, state: 'PR' }] });
+    });
     await fireEvent.press(options()[0]!);
     expect(snackbars.current()?.text).toBe('UF de cadastro diferente da UF de entrega');
     expect(ticked()).toEqual([]);

@@ -16,11 +16,9 @@ import { EmptyPage } from '@/components/Shared/EmptyPage';
 import { RetryButton } from '@/components/Shared/RetryButton';
 import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
 import { ModalLogin } from '@/components/Shop/ModalLogin';
-import { addUserData } from '@/contexts/Cart/buyerProfile';
 import { decreaseItem, excludeItem, increaseItem } from '@/contexts/Cart/lines';
 import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { setShippingAddress, useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
 import { lineIdOf } from '@/services/orderForm';
 
@@ -34,10 +32,6 @@ export function Cart({ navigation, route }: Props) {
   const cartItems = useCartProducts((cart) => cart.cartItems);
   const isLoadingCart = useCartProducts((cart) => cart.isLoadingCart);
   const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
-  const userData = useLogin((session) => session.userData);
-  const allAdresses = useLogin((session) => session.allAdresses);
-  const isLoadingSession = useLogin((session) => session.isLoading);
-  const shippingAddress = useLogin((session) => session.shippingAddress);
   const stored = useStoredCart();
   const [isLoginOpen, setIsLoginOpen] = useState(false);
   const [isWarrantyOpen, openWarranty, closeWarranty] = useModal();
@@ -84,15 +78,7 @@ export function Cart({ navigation, route }: Props) {
           insuranceItems={insuranceItems}
         />
       ))}
-      <AddressShipping
-        userData={userData}
-        allAdresses={allAdresses}
-        isLoading={isLoadingSession}
-        shippingAddress={shippingAddress}
-        setShippingAddress={setShippingAddress}
-        addUserData={addUserData}
-        handleShowModalLogin={() => setIsLoginOpen(true)}
-      />
+      <AddressShipping handleShowModalLogin={() => setIsLoginOpen(true)} />
       <BiometricModal {...biometricOffer} />
     </ScrollView>
   );

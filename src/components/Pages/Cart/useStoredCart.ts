@@ -1,4 +1,5 @@
-import { currentForm, inTurn, openCart } from '@/contexts/Cart/currentCart';
+import { currentForm, openCart } from '@/contexts/Cart/currentCart';
+import { inTurn } from '@/contexts/Cart/turns';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useLoad } from '@/stores/useLoad';
 

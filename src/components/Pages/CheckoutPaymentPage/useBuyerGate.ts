@@ -17,7 +17,8 @@ export function useBuyerGate(): boolean {
   const userData = useLogin((session) => session.userData);
   const isPlacing = usePaymentContext((state) => state.loadingPayment);
   const isUnready = useCartProducts(
-    ({ cartItems }) => Boolean(cartItems?.items?.length) && !isReadyToPay(customer, cartItems!),
+    ({ cartItems, agreedDelivery }) =>
+      Boolean(cartItems?.items?.length) && !isReadyToPay(customer, cartItems!, agreedDelivery),
   );
   // After a reload the page renders before the stored session has been checked.
   const { isLoading } = useLoad(!userData && reloadSession, []);

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createPaymentPage } from './createPaymentPage';
+import { agreeToCurrentDelivery } from '@/contexts/Cart/delivery';
 import { addQuantityOptionsPayment } from '@/contexts/Cart/payments';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { usePaymentContext } from '@/contexts/Payment/paymentState';
@@ -27,7 +28,9 @@ export function usePaymentPage() {
     if (isFocused) shownCart.current = orderFormId;
     if (!orderFormId || orderFormId !== shownCart.current) return;
     page.startAgain();
-    if (isFocused) void page.applyIncomingCoupon();
+    if (!isFocused) return;
+    agreeToCurrentDelivery();
+    void page.applyIncomingCoupon();
   }, [page, isFocused, orderFormId]);
 
   useEffect(() => {

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { addressLabel } from './addressLabel';
-import type { DeliveryOption } from './deliveryOptions';
 import { ShippingOptionsSkeleton } from './AddressShippingSkeleton';
 import { useDeliveryOptions } from './useDeliveryOptions';
 import { CircleCheckBox } from '@/components/Shared/CircleCheckBox';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Text } from '@/components/Shared/Text';
-import type { ShippingAddress } from '@/contexts/Login/loginSession';
+import type { DeliveryOption } from '@/contexts/Cart/deliveryOptions';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord } from '@/services/masterData';
 import { colors } from '@/theme/colors';
@@ -19,15 +19,15 @@ interface Props {
   addressStateData: AddressRecord;
   /** The index in `allAdresses`. */
   addressIndex: number;
-  shippingAddress: ShippingAddress;
   /** Chooses a delivery option; undefined clears the choice. */
-  setShippingData(option: DeliveryOption | undefined, index: number): void;
+  setShippingData(option: DeliveryOption | undefined, address: AddressRecord): void;
   navigation: AppNavigation;
 }
 
 /** One address with its delivery options. */
 export function AddressResume(props: Props) {
-  const { addressStateData: address, addressIndex, shippingAddress, navigation } = props;
+  const { addressStateData: address, addressIndex, setShippingData, navigation } = props;
+  const shippingAddress = useCartProducts((cart) => cart.shippingAddress);
   const label = addressLabel(address, addressIndex);
   const { options, isLoading, hasFailed, retry } = useDeliveryOptions(address, label);
   const { street, number, neighborhood, complement, postalCode, city, state } = address;
@@ -66,9 +66,7 @@ export function AddressResume(props: Props) {
               key={option.id}
               option={option}
               isChosen={isChosen(option)}
-              onPress={() =>
-                props.setShippingData(isChosen(option) ? undefined : option, addressIndex)
-              }
+              onPress={() => setShippingData(isChosen(option) ? undefined : option, address)}
             />
           ))}
         </View>

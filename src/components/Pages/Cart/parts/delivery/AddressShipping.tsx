@@ -16,38 +16,30 @@ import { HrBorder, Text } from '@/components/Shared/Text';
 import { WhenLoggedOut } from '@/components/Shop/Login/WhenLoggedOut';
 import { CorporateModal } from '@/components/Shop/PurchaseGates/CorporateModal';
 import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseGates/PurchaseRestrictionDialog';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { refetchAllAddresses, useAddressLoadFailed } from '@/contexts/Login/addresses';
-import { useLogin, type ShippingAddress } from '@/contexts/Login/loginSession';
+import { useLogin } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import type { AppNavigation } from '@/navigation/params';
-import type { AddressRecord, CustomerRecord } from '@/services/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { px } from '@/theme/px';
 
-/** All but the last two come from the login session. */
-export interface AddressShippingProps {
-  userData: CustomerRecord | '';
-  allAdresses: AddressRecord[];
-  isLoading: boolean;
-  shippingAddress: ShippingAddress;
-  setShippingAddress(shippingAddress: ShippingAddress): void;
-  addUserData(customer: CustomerRecord): Promise<void>;
-  handleShowModalLogin(): void;
-}
-
 const BACK = { name: 'Carrinho', screen: 'carrinho' } as const;
 
 /** The recipient, the addresses with their delivery options, and the button to the payment page. */
-export function AddressShipping(props: AddressShippingProps) {
-  const { userData, allAdresses, isLoading, shippingAddress, handleShowModalLogin } = props;
+export function AddressShipping({ handleShowModalLogin }: { handleShowModalLogin(): void }) {
+  const userData = useLogin((session) => session.userData);
+  const allAdresses = useLogin((session) => session.allAdresses);
+  const isLoading = useLogin((session) => session.isLoading);
   const userToken = useLogin((session) => session.userToken);
+  const shippingAddress = useCartProducts((cart) => cart.shippingAddress);
   const navigation = useNavigation<AppNavigation>();
   const { isPurchaseRestricted, showPurchaseRestriction, ...restriction } =
     usePurchaseRestriction(userData);
   const { isBusy, handleSetAddress, proceed, isCorporateNoticeOpen, closeCorporateNotice } =
-    useAddressShipping(props, navigation);
+    useAddressShipping(userData, navigation);
 
   const isLogged = userData !== '';
   const hasRecord = isLogged && Object.keys(userData).length > 0;
@@ -76,7 +68,6 @@ export function AddressShipping(props: AddressShippingProps) {
             key={address.id ?? index}
             addressStateData={address}
             addressIndex={index}
-            shippingAddress={shippingAddress}
             setShippingData={handleSetAddress}
             navigation={navigation}
           />

@@ -1,6 +1,6 @@
 import { addressLabel } from './addressLabel';
 import { isIncomplete } from './checkIfDisabled';
-import { deliveryOptions } from './deliveryOptions';
+import { deliveryOptions } from '@/contexts/Cart/deliveryOptions';
 
 test('options are merged over all lines, and a line without one is sent in its cheapest way', () => {
   const sla = (id: string, price: number, deliveryChannel = 'delivery') => ({

@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import type { AddressShippingProps } from './AddressShipping';
-import { isChosen } from './checkIfDisabled';
-import { chooseDelivery, inDeliveryTurn, refuseDelivery } from './chooseDelivery';
-import type { DeliveryOption } from './deliveryOptions';
 import { useCorporateState } from './useCorporateState';
-import { useLoginSession } from '@/contexts/Login/loginSession';
+import { addUserData } from '@/contexts/Cart/buyerProfile';
+import { chooseDelivery, clearDelivery, refuseDelivery } from '@/contexts/Cart/delivery';
+import type { DeliveryOption } from '@/contexts/Cart/deliveryOptions';
+import { inDeliveryTurn } from '@/contexts/Cart/turns';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { AppNavigation } from '@/navigation/params';
-import type { AddressRecord } from '@/services/masterData';
+import type { AddressRecord, CustomerRecord } from '@/services/masterData';
 
 /** The message that refuses an address for a company registered in the given state, if any. */
 function corporateRefusal({ state }: AddressRecord, registered?: string): string | undefined {
@@ -15,9 +15,11 @@ function corporateRefusal({ state }: AddressRecord, registered?: string): string
   return state === registered ? undefined : 'UF de cadastro diferente da UF de entrega';
 }
 
+/** The choice's post may still be running, and may fail. */
+const untilDeliveryIsPosted = () => inDeliveryTurn(() => undefined);
+
 /** Handles the delivery choice and the "Continuar" button. */
-export function useAddressShipping(props: AddressShippingProps, navigation: AppNavigation) {
-  const { userData, allAdresses, setShippingAddress, addUserData } = props;
+export function useAddressShipping(userData: CustomerRecord | '', navigation: AppNavigation) {
   const corporateState = useCorporateState(userData);
   const [isCorporateNoticeOpen, setIsCorporateNoticeOpen] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
@@ -26,31 +28,32 @@ export function useAddressShipping(props: AddressShippingProps, navigation: AppN
 
   // The delivery must be chosen again each time the cart gains focus.
   useEffect(() => {
-    if (isFocused) setShippingAddress('');
-  }, [isFocused, setShippingAddress]);
+    if (isFocused) clearDelivery();
+  }, [isFocused]);
 
   return {
     isBusy,
     isCorporateNoticeOpen,
     closeCorporateNotice: () => setIsCorporateNoticeOpen(false),
 
-    handleSetAddress(option: DeliveryOption | undefined, index: number): void {
-      if (!option) return setShippingAddress('');
-      const address = allAdresses[index]!;
+    handleSetAddress(option: DeliveryOption | undefined, address: AddressRecord): void {
+      if (!option) return clearDelivery();
       const refusal = isCorporate && corporateRefusal(address, corporateState);
       if (refusal) refuseDelivery(new Error(refusal), refusal);
-      else void chooseDelivery(address, index, option);
+      else void chooseDelivery(address, option);
     },
 
     async proceed(): Promise<void> {
       if (!userData) return;
       if (isCorporate) return setIsCorporateNoticeOpen(true);
       setIsBusy(true);
-      // Wait for the choice's post: it may still be running, and may fail.
-      await inDeliveryTurn(() => addUserData(userData));
+      await untilDeliveryIsPosted();
+      await addUserData(userData);
+      // Another option may have been tapped while the profile was posted.
+      await untilDeliveryIsPosted();
       setIsBusy(false);
       // The customer may have left the cart while the requests ran.
-      if (navigation.isFocused() && isChosen(useLoginSession.getState().shippingAddress)) {
+      if (navigation.isFocused() && useCartProducts.getState().agreedDelivery) {
         navigation.navigate('checkout', { screen: 'PaymentSelect' });
       }
     },

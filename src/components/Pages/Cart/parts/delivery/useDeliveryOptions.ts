@@ -1,28 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { inDeliveryTurn } from './chooseDelivery';
-import { type DeliveryOption, deliveryOptions } from './deliveryOptions';
-import { currentForm } from '@/contexts/Cart/currentCart';
+import { clearDelivery, quoteDelivery } from '@/contexts/Cart/delivery';
+import type { DeliveryOption } from '@/contexts/Cart/deliveryOptions';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { setShippingAddress } from '@/contexts/Login/loginSession';
 import { showDialog } from '@/platform/dialog';
 import type { AddressRecord } from '@/services/masterData';
 import { lineIdOf } from '@/services/orderForm';
 import { sendLog } from '@/services/sendLog';
-import { postShippingData } from '@/services/shippingData';
 import { useLoad } from '@/stores/useLoad';
 import { getCartItemsFingerprint } from '@/utils/delivery';
-
-async function quote(postalCode: string): Promise<DeliveryOption[] | undefined> {
-  const { orderFormId, shippingData: current } = currentForm();
-  if (!orderFormId) return undefined;
-  const addressId = current?.address?.addressId ?? undefined;
-  const { shippingData } = await postShippingData(orderFormId, {
-    attachmentId: 'shippingData',
-    address: { postalCode, country: 'BRA', addressId },
-  });
-  return shippingData ? deliveryOptions(shippingData.logisticsInfo) : undefined;
-}
 
 /**
  * Changes whenever a new quote is needed. The line ids count too: a replaced line (another warranty
@@ -46,9 +32,7 @@ export function useDeliveryOptions({ postalCode }: AddressRecord, label: string)
 
   function requestQuote() {
     latestKey.current = quotedKey;
-    // A quote makes the platform forget the chosen delivery.
-    setShippingAddress('');
-    return inDeliveryTurn(() => (latestKey.current === quotedKey ? quote(postalCode!) : undefined));
+    return quoteDelivery(postalCode!, () => latestKey.current === quotedKey);
   }
 
   const { isLoading, error, reload } = useLoad(
@@ -62,7 +46,7 @@ export function useDeliveryOptions({ postalCode }: AddressRecord, label: string)
 
   const warnOfMissingPostalCode = useEffectEvent(() => {
     if (postalCode) return;
-    setShippingAddress('');
+    clearDelivery();
     showDialog({
       title: 'Endereço sem CEP',
       text: `O endereço ${label} está sem o CEP, por favor faça a correção para calcular corretamente o frete e prosseguir com a compra.`,

@@ -1,24 +1,44 @@
-import type { DeliveryOption } from './deliveryOptions';
+import { currentForm, expectCart, reload, storeForm, updateCart } from './currentCart';
+import { type DeliveryOption, deliveryOptions } from './deliveryOptions';
+import { inDeliveryTurn, inQuoteTurn } from './turns';
+import { noDelivery, type ShippingAddress, useCartProducts } from './useCartProducts';
 import { handleRequestError } from '@/components/Shared/messages';
-import { currentForm, inTurn, reload, storeForm, updateCart } from '@/contexts/Cart/currentCart';
-import { setSelectedAddress } from '@/contexts/Cart/useCartProducts';
-import {
-  setShippingAddress,
-  type ShippingAddress,
-  useLoginSession,
-} from '@/contexts/Login/loginSession';
 import type { AddressRecord } from '@/services/masterData';
 import type { CheckoutAddress, OrderForm } from '@/services/orderForm';
 import { sendLog } from '@/services/sendLog';
 import { type ShippingAttachment, postShippingData } from '@/services/shippingData';
 import { sanitizeAddress } from '@/utils/delivery';
 import { extractNumbers } from '@/utils/formatters';
-import { serialQueue } from '@/utils/serialQueue';
+
+const { getState, setState } = useCartProducts;
+
+/** Sends nothing: the order form keeps its delivery until the next quote or choice. */
+export const clearDelivery = () => setState(noDelivery);
+
+/** For a payment page that was opened by its address: the delivery that the cart has then counts. */
+export const agreeToCurrentDelivery = () =>
+  setState(({ agreedDelivery, cartItems }) => ({ agreedDelivery: agreedDelivery ?? cartItems }));
 
 /**
- * Serializes quotes and choices: the order form keeps the address of whichever post arrives last.
+ * Posts a postal code alone and returns the delivery options. The platform then forgets the chosen
+ * delivery, so the choice is cleared. Sends nothing if `isWanted` is false when its turn comes.
  */
-export const inDeliveryTurn = serialQueue();
+export function quoteDelivery(
+  postalCode: string,
+  isWanted: () => boolean,
+): Promise<DeliveryOption[] | undefined> {
+  clearDelivery();
+  return inQuoteTurn(async () => {
+    const { orderFormId, shippingData: current } = currentForm();
+    if (!orderFormId || !isWanted()) return undefined;
+    const addressId = current?.address?.addressId ?? undefined;
+    const { shippingData } = await postShippingData(orderFormId, {
+      attachmentId: 'shippingData',
+      address: { postalCode, country: 'BRA', addressId },
+    });
+    return shippingData ? deliveryOptions(shippingData.logisticsInfo) : undefined;
+  });
+}
 
 const locationKey = ({ postalCode, number }: AddressRecord) =>
   `${extractNumbers(postalCode)} ${number ?? ''}`;
@@ -87,33 +107,40 @@ export function refuseDelivery(error: unknown, reason?: string): void {
   handleRequestError(reason);
 }
 
-/** Checks the option optimistically and posts the choice. A failure clears it. */
+/**
+ * Ticks the option at once, and posts the address with the option for every line. Then reloads the
+ * cart. A failure clears the choice.
+ */
 export async function chooseDelivery(
   address: AddressRecord,
-  index: number,
   option: DeliveryOption,
 ): Promise<void> {
-  const choice: ShippingAddress = { ...option, index, addressId: address.id };
-  setShippingAddress(choice);
-  const isStillChosen = () => useLoginSession.getState().shippingAddress === choice;
+  const shippingAddress: ShippingAddress = { ...option, addressId: address.id };
+  setState({ ...noDelivery, shippingAddress });
+  const isStillChosen = () => getState().shippingAddress === shippingAddress;
   try {
-    await inDeliveryTurn(() =>
-      inTurn(() => (isStillChosen() ? postChoice(address, option) : undefined)),
-    );
+    await inDeliveryTurn(async () => {
+      if (!isStillChosen()) return;
+      const form = await postChoice(address, option);
+      if (isStillChosen()) setState({ agreedDelivery: form });
+    });
     updateCart().catch(() => undefined);
   } catch (error) {
     refuseDelivery(error);
-    if (isStillChosen()) setShippingAddress('');
+    if (isStillChosen()) clearDelivery();
   }
 }
 
-async function postChoice(address: AddressRecord, option: DeliveryOption): Promise<void> {
+async function postChoice(
+  address: AddressRecord,
+  option: DeliveryOption,
+): Promise<OrderForm | undefined> {
   const { orderFormId, shippingData } = currentForm();
-  if (!orderFormId) return;
+  if (!orderFormId) return undefined;
   // An order form loaded before the login lists none of the customer's addresses.
   const form = shippingData?.availableAddresses?.length ? currentForm() : await reload(orderFormId);
   const choice = shippingChoice(address, option, form);
-  setSelectedAddress(choice.address);
+  setState({ selectedAddress: choice.address });
   // Store the response: the placement posts the delivery again from the stored order form.
-  storeForm(await postShippingData(orderFormId, choice));
+  return storeForm(expectCart(await postShippingData(orderFormId, choice), orderFormId));
 }
