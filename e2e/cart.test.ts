@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, test } from './shopper.ts';
+import { fill, press } from './steps/controls.ts';
+import { PASSWORD, pasteCode } from './steps/signUp.ts';
 
 const { adult: maria } = customers;
 
@@ -149,4 +151,30 @@ test('two tabs that add their first product at once share one cart', async ({
   for (const tab of [page, other]) await expect(tab).toHaveURL(/\/carrinho$/);
   await page.reload();
   await expect(trash(page)).toHaveCount(2);
+});
+
+test('a password recovery started in the checkout’s own cart ends there', async ({
+  page,
+  shop,
+}) => {
+  await openCart(page, shop, '701000');
+  await page.goto('/finalizar');
+  const openRecovery = async () => {
+    await page.getByText('Acesse sua conta para escolher a entrega').click();
+    await page.getByText('Esqueci minha senha').click();
+    await expect(page.getByText('Não lembra a sua senha?')).toBeVisible();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+  await openRecovery();
+  await press(page, 'Voltar');
+  await expect(page).toHaveURL('/finalizar');
+
+  await openRecovery();
+  await fill(page, { 'E-mail': maria.email });
+  await page.keyboard.press('Enter');
+  await fill(page, { 'Nova senha': PASSWORD, 'Confirmar nova senha': PASSWORD });
+  await press(page, 'Alterar senha');
+  await pasteCode(page);
+  await expect(page).toHaveURL('/finalizar');
+  await expect(page.getByRole('checkbox')).toHaveCount(4);
 });

@@ -141,13 +141,28 @@ describe('rapid presses', () => {
   });
 });
 
-test('only sold-out lines are removed', async () => {
+test('"+" names the stock when it has fallen below the quantity', async () => {
+  stockOf(MOUSE).AvailableQuantity = 9;
+  await openCart([MOUSE], undefined, ({ lines }) => {
+    lines[0]!.quantity = 5;
+  });
+  await screen.findByText(/Bote/);
+  stockOf(MOUSE).AvailableQuantity = 2;
+  await fireEvent.press(more()[0]!);
+  await waitFor(() => expect(quantities()).toEqual(['2']));
+  expect(snackbars.current()?.text).toMatch(/^Apenas 2 unidades do Mouse .* disponíveis!$/);
+});
+
+test('only sold-out lines are removed, and one message names them all', async () => {
   const products = [NOTEBOOK, MOUSE, BACKPACK, '301000'];
   for (const id of [NOTEBOOK, BACKPACK]) stockOf(id).AvailableQuantity = 0;
   await openCart(products);
   await screen.findByText(/Bote/);
   await settled();
   expect(held()).toEqual([`${MOUSE} ×1`, '301000 ×1']);
+  expect(snackbars.current()?.text).toMatch(
+    /^Notebook .*, Mochila .* esgotaram e saíram do carrinho\.$/,
+  );
 });
 
 test('a payment with a discount is removed from the cart once per visit', async () => {
