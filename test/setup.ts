@@ -4,6 +4,10 @@ import { push } from './push';
 import { resetStores } from './resetStores';
 
 jest.mock('@/utils/clock', () => require('./clock'));
+// The tests start with a phone on which the app has run before.
+jest.mock('@/platform/secureStore/emptyAfterReinstall', () => ({
+  emptyAfterReinstall: async () => {},
+}));
 // Push runs through the Firebase adapter, on a stand-in for the native module.
 jest.mock('@/platform/notifications/pushService', () =>
   require('@/platform/notifications/firebasePushService'),

@@ -1,6 +1,7 @@
 import { biometricSettings } from './biometricSettings';
 import { customerKey } from './currentCustomer';
 import { secureStore } from '@/platform/secureStore';
+import type { SecureEntry } from '@/platform/secureStore/emptyAfterReinstall';
 import { events } from '@/utils/events';
 
 export const CREDENTIALS_SAVED_EVENT = 'CREDENTIALS_SAVED';
@@ -10,8 +11,8 @@ export interface Credentials {
   password: string;
 }
 
-const EMAIL = '@myApp:biometricEmail';
-const PASSWORD = '@myApp:biometricPass';
+const EMAIL: SecureEntry = '@myApp:biometricEmail';
+const PASSWORD: SecureEntry = '@myApp:biometricPass';
 
 /** The last successful login by e-mail and password, in the phone's secure store. */
 export const biometricCredentials = {

@@ -3,6 +3,7 @@ import { customerKey, onCustomerLeft, sameCustomer, useCurrentCustomer } from '.
 import { tokenEntry, type TokenEntry } from './tokenEntry';
 import { userTokenStore } from './userTokenStore';
 import { keyValueStore } from '@/platform/keyValueStore';
+import type { SecureEntry } from '@/platform/secureStore/emptyAfterReinstall';
 import { serialQueue } from '@/utils/serialQueue';
 
 const plainEntry = (name: string): TokenEntry => ({
@@ -11,14 +12,18 @@ const plainEntry = (name: string): TokenEntry => ({
   remove: () => keyValueStore.remove(name),
 });
 
+const TOKENS = {
+  '@norvZuvido:protocols': tokenEntry,
+  '@norvZuvido:idTokenPontiva': tokenEntry,
+  '@norvZuvido:refreshTokenPontiva': tokenEntry,
+} satisfies Partial<Record<SecureEntry, typeof tokenEntry>>;
+
 /**
  * Every stored entry of a customer. They are listed here because this file loads with the app: a
  * logout must also remove the entries of a feature that was never opened.
  */
 const ENTRIES = {
-  '@norvZuvido:protocols': tokenEntry,
-  '@norvZuvido:idTokenPontiva': tokenEntry,
-  '@norvZuvido:refreshTokenPontiva': tokenEntry,
+  ...TOKENS,
   '@norvZuvido:protocolsList': plainEntry,
   '@norvZuvido:faleConoscoPrefill': plainEntry,
   '@norvZuvido:notifications': plainEntry,
@@ -39,9 +44,11 @@ const OF_GUESTS: EntryName[] = [
   '@customerHasEnteredChat',
 ];
 
-const valueOf = (name: EntryName) => ENTRIES[name](name);
+const entryOf = (name: EntryName, key: string) =>
+  (ENTRIES[name] as (key: string) => TokenEntry)(key);
+const valueOf = (name: EntryName) => entryOf(name, name);
 /** The owner's e-mail. Missing for a guest's entry and for one that an older version stored. */
-const ownerOf = (name: EntryName) => ENTRIES[name](`${name}:owner`);
+const ownerOf = (name: EntryName) => entryOf(name, `${name}:owner`);
 
 /**
  * The customer's e-mail in lower case, or '' for a guest. Unlike `useCurrentCustomer`, it is known

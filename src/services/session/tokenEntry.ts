@@ -1,5 +1,6 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { tokenVault } from '@/platform/secureStore';
+import type { SecureEntry } from '@/platform/secureStore/emptyAfterReinstall';
 
 export interface TokenEntry {
   get(): Promise<string | null>;
@@ -11,7 +12,7 @@ export interface TokenEntry {
  * A secret in the token vault. Older app versions used plain storage; such a value is migrated on
  * first read.
  */
-export function tokenEntry(name: string): TokenEntry {
+export function tokenEntry(name: SecureEntry | `${SecureEntry}:owner`): TokenEntry {
   const put = async (token: string) => {
     // Browser storage would store the string "undefined".
     if (typeof token !== 'string') throw new Error('There is no token to store');
