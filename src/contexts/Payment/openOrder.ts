@@ -47,16 +47,19 @@ async function getGeolocation(): Promise<Place | undefined> {
     : undefined;
 }
 
-/** Sends the chosen delivery again, so that it is the last one the platform received. */
+/**
+ * Sends the chosen delivery again, so that it is the last one the platform received. Returns the
+ * latest order form.
+ */
 async function ensureShippingData(
   form: OrderForm,
   fallback: CheckoutAddress,
   lock: OrderFormLock,
-): Promise<void> {
+): Promise<OrderForm> {
   const { logisticsInfo = [] } = form.shippingData ?? {};
-  if (!logisticsInfo.length) return;
+  if (!logisticsInfo.length) return form;
   const attachment = deliveryAttachment(logisticsInfo, deliveryAddress(form), fallback);
-  if (attachment) await postShippingData(form.orderFormId!, attachment, lock);
+  return attachment ? postShippingData(form.orderFormId!, attachment, lock) : form;
 }
 
 /** Sends the attachments and starts the transaction. Nothing is charged yet. */
@@ -79,7 +82,8 @@ export async function openOrder(
   const updatedForm = await postPaymentData(orderFormId, attached, giftCard, lock);
   const { value = 0 } = updatedForm;
   expectAgreedCart(checkout, expectCart(updatedForm, orderFormId));
-  await ensureShippingData(updatedForm, selectedAddress, lock);
+  // Somebody else may change a shared cart between any two requests.
+  expectAgreedCart(checkout, await ensureShippingData(updatedForm, selectedAddress, lock));
 
   const { answer, cookies } = await startTransaction(orderFormId, {
     value,

@@ -567,6 +567,19 @@ test.each([
   snackbars.dismiss();
 });
 
+test('no order is opened when the cart is changed elsewhere during the placement', async () => {
+  await checkoutWith(PIX);
+  const delivery = sandbox.hold('shippingData', { at: 'request' });
+  const placement = press();
+  await delivery.arrived;
+  cart.lines[0]!.quantity = 2;
+  delivery.release();
+  await placement;
+  expect(sandbox.requests(TRANSACTION)).toEqual([]);
+  expect(snackbars.current()?.text).toMatch('O valor da compra mudou');
+  snackbars.dismiss();
+});
+
 test('the delivery that counts is the one chosen, not one that a reload of the cart brought', async () => {
   await checkoutWith(PIX);
   agreeToCurrentDelivery();
