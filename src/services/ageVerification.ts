@@ -1,5 +1,6 @@
 import { apiClient } from './http/apiClient';
 import { withCookie } from './http/customerRequest';
+import { raw, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { extractNumbers } from '@/utils/formatters';
@@ -17,27 +18,24 @@ export type AgeVerificationResult =
   /** The request failed or the response was not understood. */
   | { status: 'unavailable' };
 
-interface Answer {
-  status?: string;
-  code?: string;
-  ageAdultSince?: string | null;
-  attemptsRemaining?: unknown;
-}
+const answer = record({ status: text, code: text, ageAdultSince: text, attemptsRemaining: raw });
+type Answer = ValueOf<typeof answer>;
 
 const ADDRESS = `${environmentConstants.ADMIN_API}/super-app/age-verification`;
 const AGE_VERIFICATION_TIMEOUT_MS = 20_000;
 
-const mismatch = (answer?: Answer | null): AgeVerificationResult => {
-  const count = answer?.attemptsRemaining;
-  return { status: 'mismatch', ...(typeof count === 'number' && { attemptsRemaining: count }) };
-};
+const mismatch = ({ attemptsRemaining: count }: Answer): AgeVerificationResult => ({
+  status: 'mismatch',
+  ...(typeof count === 'number' && { attemptsRemaining: count }),
+});
 
-function read(answer?: Answer | null): AgeVerificationResult {
-  switch (answer?.status) {
+function readResult(body: unknown): AgeVerificationResult {
+  const result = read(answer, body);
+  switch (result.status) {
     case 'verified':
-      return { status: 'verified', ageAdultSince: answer.ageAdultSince ?? null };
+      return { status: 'verified', ageAdultSince: result.ageAdultSince ?? null };
     case 'mismatch':
-      return mismatch(answer);
+      return mismatch(result);
     case 'blocked':
       return { status: 'blocked' };
     default:
@@ -47,10 +45,11 @@ function read(answer?: Answer | null): AgeVerificationResult {
 
 function readRefusal(error: unknown): AgeVerificationResult {
   const { status, data } = (isHttpError(error) && error.response) || {};
+  const refusal = answer(data, '') ?? {};
   if (status === 423) return { status: 'blocked' };
-  if (status === 404 || status === 422) return mismatch(data);
+  if (status === 404 || status === 422) return mismatch(refusal);
   if (status === 409) {
-    return { status: data?.code === 'ALREADY_VERIFIED' ? 'alreadyVerified' : 'conflict' };
+    return { status: refusal.code === 'ALREADY_VERIFIED' ? 'alreadyVerified' : 'conflict' };
   }
   return { status: 'unavailable' };
 }
@@ -58,7 +57,7 @@ function readRefusal(error: unknown): AgeVerificationResult {
 /** The logged-in customer's verification status. Never rejects. */
 export async function getAgeVerificationStatus(): Promise<AgeVerificationResult> {
   try {
-    return read((await apiClient.get<Answer>(`${ADDRESS}/status`, await withCookie())).data);
+    return readResult((await apiClient.get(`${ADDRESS}/status`, await withCookie())).data);
   } catch {
     return { status: 'unavailable' };
   }
@@ -79,7 +78,7 @@ export async function validateAgeVerification(
   const body = { cpf: extractNumbers(cpf), nascimento: dayMonthYear(birthDate) };
   try {
     const config = { ...(await withCookie()), timeout: AGE_VERIFICATION_TIMEOUT_MS };
-    return read((await apiClient.post<Answer>(`${ADDRESS}/validate`, body, config)).data);
+    return readResult((await apiClient.post(`${ADDRESS}/validate`, body, config)).data);
   } catch (error) {
     return readRefusal(error);
   }

@@ -1,15 +1,12 @@
 // The products of the home's AI rows. No function here rejects: a failure gives fewer products.
 
-import { isRecord } from './cleanResponse';
 import { type CatalogProduct, productList, productsAddress } from './products';
-import { read } from './read';
-import { recommend } from './recommend';
+import { list, read } from './read';
+import { recommend, type Recommendation, recommendation } from './recommend';
 import { AI_LIMIT } from './http/limits';
 import { http } from '@/platform/http';
 import { printError } from '@/utils/printError';
 import { distinctIds, isValidProductId, trimmedId } from '@/utils/productIds';
-
-type Entry = Record<string, unknown>;
 
 const MAX_SEEDS = 3;
 
@@ -46,13 +43,10 @@ export async function fetchBasedOnYourChoiceIds(seeds: string[], count: number):
 const toProducts = (body: unknown): CatalogProduct[] =>
   read(
     productList,
-    [body]
-      .flat()
-      .filter(isRecord)
-      .map((each) => ({
-        ...each,
-        productId: trimmedId(each.productId ?? each.ProductId ?? each.id),
-      })),
+    read(list(recommendation), [body].flat()).map((each) => ({
+      ...each,
+      productId: trimmedId(each.productId ?? each.ProductId ?? each.id),
+    })),
   );
 
 async function loadProducts(ids: string[], failure: string): Promise<CatalogProduct[]> {
@@ -85,7 +79,7 @@ async function fetchProducts(ids: string[]): Promise<CatalogProduct[]> {
   return products;
 }
 
-const isFullProductPayload = ({ productName, items }: Entry) =>
+const isFullProductPayload = ({ productName, items }: Recommendation) =>
   Boolean(productName) && Array.isArray(items) && items.length > 0;
 
 async function fetchProductsFromAI(viewedIds: string[], count: number): Promise<CatalogProduct[]> {

@@ -1,27 +1,26 @@
-import { cleanList, cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { type CatalogProduct, productList } from './products';
-import { read } from './read';
+import { flag, list, number, read, record, text, type ValueOf } from './read';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** The catalogue's category record. Menu entries are in menuCategories.ts. */
-export interface CatalogCategory {
-  Id?: number;
-  Name?: string;
+const catalogCategory = record({
+  Id: number,
+  Name: text,
   /** Missing for a top-level category. */
-  FatherCategoryId?: number;
-  IsActive?: boolean;
-}
+  FatherCategoryId: number,
+  IsActive: flag,
+});
 
-export interface SimilarCategory {
-  CategoryId?: number;
-}
+const similarCategory = record({ CategoryId: number });
 
 /** Returns an empty record when the category doesn't exist or the request fails. */
-export async function getCategoryById(id: string | number): Promise<CatalogCategory> {
+export async function getCategoryById(
+  id: string | number,
+): Promise<ValueOf<typeof catalogCategory>> {
   try {
     const { data } = await apiClient.get(`/api/catalog/pvt/category/${pathSegment(id)}`);
-    return cleanRecord<CatalogCategory>(data);
+    return read(catalogCategory, data);
   } catch {
     return {};
   }
@@ -45,12 +44,12 @@ export async function getProductsCategoryPath(
 /** The product's first similar category, or undefined when it has none. */
 export async function getSimilarCategoryByProductId(
   productId: string | number,
-): Promise<SimilarCategory | undefined> {
+): Promise<ValueOf<typeof similarCategory> | undefined> {
   try {
     const { data } = await apiClient.get(
       `/catalog/pvt/product/${pathSegment(productId)}/similarcategory`,
     );
-    return cleanList<SimilarCategory>(data)[0];
+    return read(list(similarCategory), data)[0];
   } catch {
     return {};
   }

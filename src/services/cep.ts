@@ -1,4 +1,5 @@
 import { LIMIT } from './http/limits';
+import { raw, read, type Reader, record, text } from './read';
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
@@ -12,14 +13,30 @@ export interface CepAddress {
   zipCode?: string;
 }
 
-async function getAddressRecord(url: string): Promise<Record<string, string | undefined>> {
-  const { data } = await http.get(url, LIMIT);
-  if (typeof data !== 'object' || !data || data.erro) throw new Error(`No address at ${url}`);
-  return data;
-}
+const viaCepAddress = record({
+  /** Present when the service doesn't know the postal code. */
+  erro: raw,
+  logradouro: text,
+  bairro: text,
+  uf: text,
+  localidade: text,
+  cep: text,
+});
+const brasilApiAddress = record({
+  street: text,
+  neighborhood: text,
+  state: text,
+  city: text,
+  cep: text,
+});
+
+const lookUp = async <Address>(url: string, declaration: Reader<Address>): Promise<Address> =>
+  read(declaration, (await http.get(url, LIMIT)).data);
 
 async function queryViaCep(cep: string): Promise<CepAddress> {
-  const found = await getAddressRecord(`${buildSettings.VIACEP_URL}/ws/${pathSegment(cep)}/json/`);
+  const url = `${buildSettings.VIACEP_URL}/ws/${pathSegment(cep)}/json/`;
+  const found = await lookUp(url, viaCepAddress);
+  if (found.erro) throw new Error(`No address at ${url}`);
   return {
     street: found.logradouro,
     neighborhood: found.bairro,
@@ -30,16 +47,9 @@ async function queryViaCep(cep: string): Promise<CepAddress> {
 }
 
 async function queryBrasilApi(cep: string): Promise<CepAddress> {
-  const found = await getAddressRecord(
-    `${buildSettings.BRASILAPI_URL}/api/cep/v2/${pathSegment(cep)}`,
-  );
-  return {
-    street: found.street,
-    neighborhood: found.neighborhood,
-    state: found.state,
-    city: found.city,
-    zipCode: found.cep,
-  };
+  const url = `${buildSettings.BRASILAPI_URL}/api/cep/v2/${pathSegment(cep)}`;
+  const { cep: zipCode, ...address } = await lookUp(url, brasilApiAddress);
+  return { ...address, zipCode };
 }
 
 /** The address of a postal code, with or without its "-". */

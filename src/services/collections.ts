@@ -1,14 +1,14 @@
-import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { number, read, record, text, type ValueOf } from './read';
 import { pathSegment } from '@/utils/pathSegment';
 
-export interface Collection {
+const collection = record({
   /** Missing when there is no such collection. */
-  Id?: number;
-  Name?: string;
-}
+  Id: number,
+  Name: text,
+});
 
-export async function getCollectionById(id: string | number): Promise<Collection> {
+export async function getCollectionById(id: string | number): Promise<ValueOf<typeof collection>> {
   const { data } = await apiClient.get(`catalog/pvt/collection/${pathSegment(id)}`);
-  return cleanRecord<Collection>(data);
+  return read(collection, data);
 }

@@ -1,17 +1,23 @@
-import { cleanList } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { id, list, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
 
-interface CouponRecord {
-  id?: string | number;
-  name: string;
-  /** The product collection to which it applies. */
-  collection: { id: string | number };
-  startDate: string;
-  endDate: string;
-}
+const couponRecord = record(
+  {
+    id,
+    name: text,
+    /** The product collection to which it applies. */
+    collection: record({ id }, 'id'),
+    startDate: text,
+    endDate: text,
+  },
+  'name',
+  'collection',
+  'startDate',
+  'endDate',
+);
 
 export class Coupon {
   readonly id;
@@ -23,7 +29,7 @@ export class Coupon {
   readonly startTime;
   readonly endTime;
 
-  constructor({ id, name, collection, startDate, endDate }: CouponRecord) {
+  constructor({ id, name, collection, startDate, endDate }: ValueOf<typeof couponRecord>) {
     this.id = id;
     this.name = name;
     this.collection = collection;
@@ -45,8 +51,7 @@ export async function getCoupons(): Promise<Coupon[]> {
     const { data } = await apiClient.get(
       `${environmentConstants.ADMIN_API}/super-app/superapp-coupons/active`,
     );
-    const records = cleanList<CouponRecord>(data, 'name', 'collection', 'startDate', 'endDate');
-    return records.map((record) => new Coupon(record));
+    return read(list(couponRecord), data).map((coupon) => new Coupon(coupon));
   } catch (error) {
     printError('Failed to load the coupons:', error);
     return [];

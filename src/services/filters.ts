@@ -1,39 +1,48 @@
-import { cleanList, cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { flag, list, number, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
 
+const filterValue = record(
+  {
+    /** For a category's filters this is "facet/value", as the search expects it. */
+    FieldValueId: text,
+    /** The label, which is also the value in the products' specifications. */
+    Value: text,
+  },
+  'FieldValueId',
+  'Value',
+);
+export type FilterValue = ValueOf<typeof filterValue>;
+
 /** A filter of a listing, such as colour. */
-export interface FilterGroup {
-  Name: string;
-  FieldId: string;
-  Values: FilterValue[];
-}
+const filterGroup = record(
+  { Name: text, FieldId: text, Values: list(filterValue) },
+  'Name',
+  'FieldId',
+  'Values',
+);
+type FilterGroup = ValueOf<typeof filterGroup>;
 
-export interface FilterValue {
-  /** For a category's filters this is "facet/value", as the search expects it. */
-  FieldValueId: string;
-  /** The label, which is also the value in the products' specifications. */
-  Value: string;
-}
-
-interface Facet {
-  hidden?: boolean;
-  type?: string;
-  key: string;
-  name: string;
-  values?: { name: string; value: string; quantity: number }[];
-}
+const facetValue = record(
+  { name: text, value: text, quantity: number },
+  'name',
+  'value',
+  'quantity',
+);
+const facet = record(
+  { hidden: flag, type: text, key: text, name: text, values: list(facetValue) },
+  'key',
+  'name',
+);
+const facetResponse = record({ facets: list(facet) });
 
 /** The filters configured for a custom menu entry or a landing page. */
 export async function getMenuFilters(id: string | number): Promise<FilterGroup[]> {
   const { data } = await apiClient.get(`${ADMIN_API}/filtros/categoria/${pathSegment(id)}`);
-  return cleanList<FilterGroup>(data, 'Name', 'FieldId', 'Values').map((group) => ({
-    ...group,
-    Values: recordsWith(group.Values, 'FieldValueId', 'Value'),
-  }));
+  return read(list(filterGroup), data);
 }
 
 /** The filters derived from a category's products. `categoryPath` is a path of facets. */
@@ -41,17 +50,16 @@ export async function getCategoryFilters(categoryPath: string): Promise<FilterGr
   const { data } = await apiClient.get(
     `${ADMIN_API}/super-app/intelligent-search/autocomplete/facets?facets=${categoryPath}`,
   );
-  const { facets } = cleanRecord<{ facets?: Facet[] }>(data);
-  const offered = recordsWith(facets, 'key', 'name').filter(isOffered);
-  return offered.map(({ key, name, values }) => ({
+  const { facets = [] } = read(facetResponse, data);
+  return facets.filter(isOffered).map(({ key, name, values = [] }) => ({
     Name: name,
     FieldId: key,
-    Values: recordsWith(values, 'name', 'value')
+    Values: values
       .filter(({ quantity }) => quantity > 0)
       .map((each) => ({ FieldValueId: `${key}/${each.value}`, Value: each.name })),
   }));
 }
 
 /** Hides the brand facet (there is only one brand) and the category facets (already chosen). */
-const isOffered = ({ hidden, type, key }: Facet) =>
+const isOffered = ({ hidden, type, key }: ValueOf<typeof facet>) =>
   !hidden && type === 'TEXT' && key !== 'brand' && !key.startsWith('category-');

@@ -1,31 +1,50 @@
-import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { id, list, listInPlace, number, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
+const insurancePlan = record(
+  {
+    id,
+    label: text,
+    price: number,
+    /** In years. */
+    periodOfCover: id,
+  },
+  'id',
+  'price',
+  'periodOfCover',
+);
+export type InsurancePlan = ValueOf<typeof insurancePlan>;
+
+const riskType = record(
+  {
+    /** "EW" is the extended warranty itself. */
+    code: text,
+    label: text,
+    benefits: list(record({ id, label: text }, 'label')),
+    /** Only the first entry is offered. */
+    insuranceTypes: listInPlace(record({ insurances: list(insurancePlan) }), {}),
+  },
+  'code',
+);
+export type RiskType = ValueOf<typeof riskType>;
+
 /** The insurer's offer for a line of the cart. Amounts are in cents. */
-export interface InsuredItem {
-  /** The SKU of the line that can be insured. */
-  id: string;
-  productId: string;
-  riskTypes: RiskType[];
-}
+const insuredItem = record(
+  {
+    /** The SKU of the line that can be insured. */
+    id: text,
+    productId: text,
+    riskTypes: list(riskType),
+  },
+  'id',
+  'productId',
+  'riskTypes',
+);
+export type InsuredItem = ValueOf<typeof insuredItem>;
 
-export interface RiskType {
-  /** "EW" is the extended warranty itself. */
-  code: string;
-  label: string;
-  benefits?: { id: string | number; label: string }[];
-  insuranceTypes?: { insurances?: InsurancePlan[] }[];
-}
-
-export interface InsurancePlan {
-  id: string | number;
-  label?: string;
-  price: number;
-  /** In years. */
-  periodOfCover: string | number;
-}
+const response = record({ insuranceConfiguration: record({ items: list(insuredItem) }) });
 
 /** The attachment of a warranty line: its plan and the line that it insures. */
 export interface InsuranceAttachment {
@@ -44,24 +63,12 @@ export interface InsuranceAttachment {
 export const plansOf = (riskType?: RiskType): InsurancePlan[] =>
   riskType?.insuranceTypes?.[0]?.insurances ?? [];
 
-const cleanRiskType = (riskType: RiskType): RiskType => ({
-  ...riskType,
-  benefits: recordsWith(riskType.benefits, 'label'),
-  insuranceTypes: [{ insurances: recordsWith(plansOf(riskType), 'id', 'price') }],
-});
-
 /** The lines of a cart that can be insured; empty when the request fails. */
 export async function getInsurances(orderFormId: string): Promise<InsuredItem[]> {
   try {
     const url = `${environmentConstants.ADMIN_API}/insurances/${pathSegment(orderFormId)}`;
     const { data } = await apiClient.get(url);
-    const { insuranceConfiguration } = cleanRecord<{
-      insuranceConfiguration?: { items?: InsuredItem[] };
-    }>(data);
-    return recordsWith(insuranceConfiguration?.items, 'id', 'productId').map((item) => ({
-      ...item,
-      riskTypes: recordsWith(item.riskTypes, 'code').map(cleanRiskType),
-    }));
+    return read(response, data).insuranceConfiguration?.items ?? [];
   } catch {
     return [];
   }

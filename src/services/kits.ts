@@ -1,31 +1,31 @@
-import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { type CatalogProduct, productList } from './products';
-import { read } from './read';
+import { id, list, number, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** A product that is discounted when bought with the displayed one. Amounts are in reais. */
-export interface KitLookItem {
-  productId: string | number;
-  id?: string | number;
-  name?: string;
-  images?: { imageUrl: string }[];
-  listPrice?: number;
-  priceWithDiscount?: number;
-  valueSaved?: number;
-  link?: string;
-}
+const kitLookItem = record(
+  {
+    productId: id,
+    id,
+    name: text,
+    images: list(record({ imageUrl: text }, 'imageUrl')),
+    listPrice: number,
+    priceWithDiscount: number,
+    valueSaved: number,
+    link: text,
+  },
+  'productId',
+);
+export type KitLookItem = ValueOf<typeof kitLookItem>;
 
 /** The kit items of a SKU; an empty list when it has no kit. */
 export async function getKitLook(skuId: string | number): Promise<KitLookItem[]> {
   const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/kitlooks/${pathSegment(skuId)}`,
   );
-  return cleanList<KitLookItem>(data || [], 'productId').map((item) => ({
-    ...item,
-    images: recordsWith(item.images, 'imageUrl'),
-  }));
+  return read(list(kitLookItem), data || []);
 }
 
 /** The products that are sold with a kit. */

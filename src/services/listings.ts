@@ -1,7 +1,6 @@
-import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { type CatalogProduct, productList } from './products';
-import { read } from './read';
+import { listInPlace, number, read, record, text } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -39,6 +38,11 @@ export async function searchCatalogue(
   return { products, total, received: Array.isArray(data) ? data.length : products.length };
 }
 
+const foundProducts = record({
+  products: listInPlace(record({ productId: text }), {}),
+  recordsFiltered: number,
+});
+
 /** The ids of the products that match a facet path, such as "category-1/1/cor/preto". */
 export async function searchByFacets(
   facets: string,
@@ -49,14 +53,11 @@ export async function searchByFacets(
     `${environmentConstants.ADMIN_API}/super-app/intelligent-search/autocomplete/product_search` +
       `?facets=${path}&page=${page}&count=${PAGE_SIZE}${sort ? `&sort=${sort}` : ''}`,
   );
-  const { products, recordsFiltered = 0 } = cleanRecord<{
-    products?: Pick<CatalogProduct, 'productId'>[];
-    recordsFiltered?: number;
-  }>(data);
+  const { products = [], recordsFiltered: total = 0 } = read(foundProducts, data);
   return {
-    products: recordsWith(products, 'productId'),
-    total: recordsFiltered,
-    received: data.products?.length ?? 0,
+    products: products.flatMap(({ productId }) => (productId ? { productId } : [])),
+    total,
+    received: products.length,
   };
 }
 

@@ -1,5 +1,6 @@
-import { cleanList, cleanRecord, rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { rejectHtml } from './http/rejectHtml';
+import { flag, id, list, number, raw, read, type Reader, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { emailSegment, pathSegment } from '@/utils/pathSegment';
@@ -9,47 +10,53 @@ export const fixedRewardType = 1;
 export const cashbackRewardType = 3;
 export const customRewardType = 4;
 
-export interface ClubCustomerPoints {
+const customerPoints = record({
+  CustomerExists: raw,
+  PointsBalance: number,
+  /** In reais. */
+  CashbackBalance: number,
+});
+export type ClubCustomerPoints = Omit<ValueOf<typeof customerPoints>, 'CustomerExists'> & {
   CustomerExists: boolean;
   PointsBalance: number;
-  /** In reais. */
-  CashbackBalance?: number;
-}
+};
 
-export interface ClubReward {
-  Id: number | string;
-  Title?: string;
-  /** HTML for the custom type. */
-  Description?: string;
-  /** A percentage or an amount in reais, depending on the type. */
-  Value?: number;
-  /** The price. */
-  Points: number;
-  RewardType: number;
-  IsActive?: boolean;
-}
+const clubReward = record(
+  {
+    Id: id,
+    Title: text,
+    /** HTML for the custom type. */
+    Description: text,
+    /** A percentage or an amount in reais, depending on the type. */
+    Value: number,
+    /** The price. */
+    Points: number,
+    RewardType: number,
+    IsActive: flag,
+  },
+  'Id',
+  'RewardType',
+);
+export type ClubReward = ValueOf<typeof clubReward> & { Points: number };
+const rewards = record({ Items: list(clubReward) });
 
-export interface ClubHistoryEntry {
-  Title?: string;
-  Points: number;
-  PointType?: number;
-  Date?: string;
-}
+const historyEntry = record(
+  { Title: text, Points: number, PointType: number, Date: text },
+  'Points',
+);
+export type ClubHistoryEntry = ValueOf<typeof historyEntry>;
+const historyPage = record({ Items: list(historyEntry), HasNextPage: flag });
 
-interface ClubHistoryPage {
-  Items: ClubHistoryEntry[];
-  HasNextPage: boolean;
-}
+const objective = record({ Title: text, Description: text }, 'Title');
+export type ClubObjective = ValueOf<typeof objective>;
+const objectives = record({ Items: list(objective) });
 
-export interface ClubObjective {
-  Title: string;
-  Description?: string;
-}
+const customerInfo = record({ BirthdayDate: text, ReferralURL: text });
+export type ClubCustomerInfo = ValueOf<typeof customerInfo>;
+const customerResponse = record({ Result: customerInfo });
 
-export interface ClubCustomerInfo {
-  BirthdayDate?: string;
-  ReferralURL?: string;
-}
+const terms = record({ Terms: text });
+const token = record({ access_token: text }, 'access_token');
 
 const { ADMIN_API, OAUTH_URL, OAUTH_TOKEN_SECRET } = environmentConstants;
 const CLUB = `${ADMIN_API}/norv-club`;
@@ -69,16 +76,15 @@ async function getValidToken(): Promise<string> {
       timeout,
     },
   );
-  if (!data?.access_token) throw new Error('The response holds no access token');
-  return data.access_token;
+  return read(token, data).access_token;
 }
 
 /** Every club request takes a token of its own, and sends it without "Bearer". */
 const authorized = async () => ({ headers: { Authorization: await getValidToken() }, timeout });
 
-async function read<Data extends object>(path: string): Promise<Partial<Data>> {
+async function get<Data>(path: string, declaration: Reader<Data>): Promise<Data> {
   const { data } = await apiClient.get(`${CLUB}${path}`, await authorized());
-  return cleanRecord(data);
+  return read(declaration, data);
 }
 
 async function post(path: string, body?: object, client = apiClient): Promise<void> {
@@ -86,19 +92,19 @@ async function post(path: string, body?: object, client = apiClient): Promise<vo
 }
 
 export async function getCustomerPoints(email: string): Promise<ClubCustomerPoints> {
-  const points = await read<ClubCustomerPoints>(`${customerPath(email)}/points`);
+  const points = await get(`${customerPath(email)}/points`, customerPoints);
   // Only an explicit `false` leads to an enrolment.
-  return { CustomerExists: true, PointsBalance: 0, ...points };
+  return { PointsBalance: 0, ...points, CustomerExists: points.CustomerExists !== false };
 }
 
 export const createCustomer = (email: string) => post('/customer', { email });
 
 export async function getRewards(): Promise<ClubReward[]> {
-  const { Items = [] } = await read<{ Items: unknown }>('/rewards');
+  const { Items = [] } = await get('/rewards', rewards);
   // Cashback has no price. Any other reward can't be offered without one.
-  return cleanList<ClubReward>(Items, 'Id', 'RewardType')
-    .filter(({ Points, RewardType }) => Points !== undefined || RewardType === cashbackRewardType)
-    .map((reward) => ({ ...reward, Points: reward.Points ?? 0 }));
+  return Items.filter(
+    ({ Points, RewardType }) => Points !== undefined || RewardType === cashbackRewardType,
+  ).map((reward) => ({ ...reward, Points: reward.Points ?? 0 }));
 }
 
 /** `userId` is the customer's e-mail. */
@@ -106,21 +112,17 @@ export const redeemReward = (ids: { rewardId: ClubReward['Id']; userId: string }
   post(`/rewards/${pathSegment(ids.rewardId)}/redeem/${emailSegment(ids.userId)}`);
 
 /** The rules as HTML. */
-export const getTerms = async () => (await read<{ Terms: string }>('/terms')).Terms;
+export const getTerms = async () => (await get('/terms', terms)).Terms;
 
-export async function getCustomerHistory(email: string, page = 1): Promise<ClubHistoryPage> {
+export async function getCustomerHistory(email: string, page = 1) {
   const path = `${customerPath(email)}/history?page=${page}`;
-  const { Items = [], HasNextPage = false } = await read<ClubHistoryPage>(path);
-  return { Items: cleanList<ClubHistoryEntry>(Items, 'Points'), HasNextPage };
+  const { Items = [], HasNextPage = false } = await get(path, historyPage);
+  return { Items, HasNextPage };
 }
 
-export async function getObjectives(): Promise<ClubObjective[]> {
-  const { Items = [] } = await read<{ Items: unknown }>('/objectives/active');
-  return cleanList<ClubObjective>(Items, 'Title');
-}
+export const getObjectives = async () => (await get('/objectives/active', objectives)).Items ?? [];
 
-export const getCustomerInfo = (email: string) =>
-  read<{ Result: ClubCustomerInfo }>(customerPath(email));
+export const getCustomerInfo = (email: string) => get(customerPath(email), customerResponse);
 
 /** `date` is "dd/MM/yyyy". */
 export const saveCustomerBirthday = ({ email, date }: { email: string; date: string }) =>

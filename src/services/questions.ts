@@ -1,36 +1,37 @@
-import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import type { CatalogProduct } from './products';
+import { list, number, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
 import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
 
-export interface ProductQuestion {
-  Question: string;
-  User?: { Name?: string };
-  Date?: string;
-  /** `Answer` is HTML. */
-  Answers?: { Answer?: string }[];
-}
+const productQuestion = record(
+  {
+    Question: text,
+    User: record({ Name: text }),
+    Date: text,
+    /** `Answer` is HTML. */
+    Answers: list(record({ Answer: text })),
+  },
+  'Question',
+);
+export type ProductQuestion = ValueOf<typeof productQuestion>;
 
-export interface ProductQuestionPage {
-  Element: ProductQuestion[];
-  Pagination: { PageCount?: number };
-}
+const questionPage = record(
+  { Element: list(productQuestion), Pagination: record({ PageCount: number }) },
+  'Element',
+);
 
 /** Pages are counted from 1. */
 export async function getQuestionPage(
   productId: string,
   page: number,
-): Promise<ProductQuestionPage> {
+): Promise<ValueOf<typeof questionPage>> {
   const url = `${ADMIN_API}/question/${pathSegment(productId)}/${page}`;
   const { data } = await apiClient.get(url);
-  const { Element, Pagination } = cleanRecord<Partial<ProductQuestionPage>>(data);
-  if (!Array.isArray(Element) || !Pagination)
-    throw new Error('The response is not a page of questions');
-  return { Element: recordsWith(Element, 'Question'), Pagination };
+  return read(questionPage, data);
 }
 
 /** The device's local time without a zone: "2025-03-05T14:07:09". */

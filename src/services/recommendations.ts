@@ -1,4 +1,3 @@
-import { recordsWith } from './cleanResponse';
 import { type CatalogProduct, productList, productsAddress } from './products';
 import { read } from './read';
 import { recommend } from './recommend';
@@ -9,9 +8,7 @@ import { printError } from '@/utils/printError';
 /** The ids of the products recommended with this one, best first. */
 async function getRelatedProductIds(productId: string, count: number): Promise<string[]> {
   const found = await recommend('vitrine_pdp_inteligente', { product_id: productId }, count);
-  return recordsWith(found, 'productId')
-    .map((each) => String(each.productId))
-    .filter(Boolean);
+  return found.flatMap((each) => each.productId || []);
 }
 
 /** Never rejects: a failed lookup gives no record. */

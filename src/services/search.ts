@@ -1,5 +1,5 @@
-import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { list, number, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -9,23 +9,28 @@ const PRODUCTS_PER_PAGE = 10;
 /** The selected filter values, by facet key. */
 export type SearchFacetSelection = Record<string, string[]>;
 
-export interface SearchSuggestion {
-  term: string;
-}
+const foundProducts = record({
+  products: list(record({ productId: text }, 'productId')),
+  recordsFiltered: number,
+});
 
+const suggestion = record({ term: text }, 'term');
+export type SearchSuggestion = ValueOf<typeof suggestion>;
+const suggestions = record({ searches: list(suggestion) });
+
+const facetValue = record(
+  {
+    name: text,
+    /** The value that the search expects under the facet's key. */
+    value: text,
+    quantity: number,
+  },
+  'value',
+  'quantity',
+);
 /** A filter of the search results, such as colour. */
-export interface SearchFacet {
-  name: string;
-  values: SearchFacetValue[];
-}
-
-interface SearchFacetValue {
-  name: string;
-  /** The value that the search expects under the facet's key. */
-  value: string;
-  key: string;
-  quantity: number;
-}
+const facet = record({ key: text, name: text, values: list(facetValue) }, 'key', 'values');
+const searchFacets = record({ facets: list(facet) });
 
 export interface SearchRequest {
   query: string;
@@ -45,26 +50,21 @@ export async function searchProducts({ query, page, sorting, facets = {} }: Sear
       `?query=${encodeURIComponent(query)}&page=${page}&count=${PRODUCTS_PER_PAGE}` +
       (sorting ? `&sort=${sorting}` : ''),
   );
-  const { products, recordsFiltered } = cleanRecord<{
-    products?: { productId: string }[];
-    recordsFiltered?: number;
-  }>(data);
-  return { products: recordsWith(products, 'productId'), recordsFiltered };
+  const { products = [], recordsFiltered } = read(foundProducts, data);
+  return { products, recordsFiltered };
 }
 
 /** The facets of a text search, regardless of the selected filters. */
-export async function getSearchFacets(query: string): Promise<SearchFacet[]> {
+export async function getSearchFacets(query: string) {
   const { data } = await apiClient.get(
     `${VTEX_URL}api/io/_v/api/intelligent-search/facets/?query=${encodeURIComponent(query)}`,
   );
-  const { facets } = cleanRecord<{
-    facets?: { key: string; name?: string; values?: Omit<SearchFacetValue, 'key'>[] }[];
-  }>(data);
-  return recordsWith(facets, 'key')
-    .filter(({ values }) => values?.length)
+  const { facets = [] } = read(searchFacets, data);
+  return facets
+    .filter(({ values }) => values.length)
     .map(({ key, name, values }) => ({
       name: name || key,
-      values: recordsWith(values, 'value')
+      values: values
         .filter(({ quantity }) => quantity > 0)
         .map((each) => ({ ...each, name: each.name || each.value, key })),
     }));
@@ -76,9 +76,8 @@ export async function getSearchSuggestions({ query, page, sorting }: SearchReque
     `${ADMIN_API}/super-app/intelligent-search/autocomplete/search_suggestions` +
       `?query=${encodeURIComponent(query)}&page=${page}${sorting ? `&O=${sorting}` : ''}`,
   );
-  const { searches } = cleanRecord<{ searches?: SearchSuggestion[] }>(data);
-  const terms = recordsWith(searches, 'term').map(({ term }) => ({ term: String(term).trim() }));
-  return distinctTerms(terms);
+  const { searches = [] } = read(suggestions, data);
+  return distinctTerms(searches.map(({ term }) => ({ term: term.trim() })));
 }
 
 /** Removes empty terms and case-insensitive duplicates. */

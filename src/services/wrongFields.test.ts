@@ -1,9 +1,17 @@
 import { chathub, createInitialAfterSalePayload } from './chat/chathub';
 import { masterDataService } from './masterData';
+import { fetchSpecsComparison } from './comparisons';
+import { getCoupons } from './coupons';
+import { getMenuFilters } from './filters';
+import { getInsurances } from './insurances';
+import { getKitLook } from './kits';
+import { searchByFacets } from './listings';
 import { getMenuCategories } from './menuCategories';
 import { getMessages } from './messages';
 import { fetchEnrichedProductNotifications } from './notifications/productNotifications';
+import { getCustomerPoints } from './norvClub';
 import { getProductsByIds } from './products';
+import { getQuestionPage } from './questions';
 import { getReviewPage } from './reviews';
 import { getListTickets, getTicket } from './tickets/accountTickets';
 import { getProtocolMessages } from './tickets/protocolRecords';
@@ -106,8 +114,84 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
     ],
     [{ id: 2, name: '5', spotlight: true, children: [] }],
   ],
+  [
+    'products found by facets, which all count for paging',
+    () => searchByFacets('cor/preto', { page: 1 }),
+    { products: [{ productId: 7 }, 'x', { productId: {} }], recordsFiltered: '23' },
+    { products: [{ productId: '7' }], total: 23, received: 3 },
+  ],
+  [
+    'filters',
+    () => getMenuFilters(1),
+    [
+      { Name: 'Cor', FieldId: 5, Values: [{ FieldValueId: 1, Value: 2 }, { FieldValueId: 1 }] },
+      { Name: 'Tela', FieldId: 6, Values: {} },
+    ],
+    [{ Name: 'Cor', FieldId: '5', Values: [{ FieldValueId: '1', Value: '2' }] }],
+  ],
+  [
+    'a kit',
+    () => getKitLook(1),
+    [{ productId: 3, name: {}, images: 'a.jpg', priceWithDiscount: '9.5' }, { productId: [] }],
+    [{ productId: 3, priceWithDiscount: 9.5 }],
+  ],
+  [
+    'warranties: the second kind of plan never takes the place of the first',
+    () => getInsurances('1'),
+    {
+      insuranceConfiguration: {
+        items: [
+          {
+            id: 1,
+            productId: 2,
+            riskTypes: [{ code: 'EW', label: {}, insuranceTypes: ['x', {}] }],
+          },
+          { id: 1, productId: 2, riskTypes: true },
+        ],
+      },
+    },
+    [{ id: '1', productId: '2', riskTypes: [{ code: 'EW', insuranceTypes: [{}, {}] }] }],
+  ],
+  [
+    'a comparison, whose values stay under their products',
+    () => fetchSpecsComparison({ products_ids: [], target_audience: '', tone: '' }),
+    { data: { specs_comparison: { Peso: { bullets_comparison: [{}, '2 kg'], verdict: [] } } } },
+    { Peso: { bullets_comparison: ['', '2 kg'] } },
+  ],
+  [
+    'questions',
+    () => getQuestionPage('1', 1),
+    {
+      Element: [{ Question: 'Serve?', User: 'Ana', Answers: {} }, { Question: {} }],
+      Pagination: 3,
+    },
+    { Element: [{ Question: 'Serve?' }] },
+  ],
+  [
+    'coupons',
+    getCoupons,
+    [
+      { name: 10, collection: { id: 1 }, startDate: '', endDate: '' },
+      { name: 'A', collection: 1 },
+    ],
+    [expect.objectContaining({ name: '10', collection: { id: 1 } })],
+  ],
   ['a bot answer with neither text nor button', botAnswer, { tag: 'geral', message: {} }, 'failed'],
 ])('a field of another type counts as missing in %s', async (_, load, body, expected) => {
   sandbox.fault('/', { status: 200, body });
   expect(await load()).toEqual(expected);
+});
+
+test('only an explicit `false` says that a customer is no member of the club', async () => {
+  for (const CustomerExists of ['false', 0, {}, null]) {
+    sandbox.fault('/points', {
+      status: 200,
+      body: { CustomerExists, PointsBalance: '120' },
+      times: 1,
+    });
+    expect(await getCustomerPoints('ana@exemplo.com')).toEqual({
+      CustomerExists: true,
+      PointsBalance: 120,
+    });
+  }
 });

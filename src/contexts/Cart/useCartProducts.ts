@@ -15,7 +15,7 @@ import type { ProductClusters } from '@/utils/prices';
 export interface InsuranceSelection {
   productId: string;
   code: string;
-  label: string;
+  label?: string;
   /** Prices of the first and second plan, in cents. */
   pricePeriodOfCover1?: number;
   pricePeriodOfCover2?: number;

@@ -68,11 +68,11 @@ export function toComparisonProduct(
   };
 }
 
-export function buildSmartComparisonView(general: GeneralComparison): SmartComparisonView {
-  const { recommendation, bulletsProducts = [], bulletsThemes = [] } = general;
+export function buildSmartComparisonView(general: GeneralComparison = {}): SmartComparisonView {
+  const { recommendation, bullets_products = [], bullets_themes_comparison = [] } = general;
   return {
     summary: recommendation?.trim() || DEFAULT_SUMMARY,
-    details: [...bulletsProducts, ...bulletsThemes].filter(Boolean).join(BLANK_LINE),
+    details: [...bullets_products, ...bullets_themes_comparison].filter(Boolean).join(BLANK_LINE),
   };
 }
 

@@ -17,7 +17,7 @@ import { useLoad } from '@/stores/useLoad';
 import { areCategoriesComparable, getComparisonCategoryInfo } from '@/utils/comparisonRules';
 
 const NO_COMPARISON = {
-  smart: buildSmartComparisonView({}),
+  smart: buildSmartComparisonView(),
   specs: [] as TechnicalSpecView[],
   /** The short names of the compared products, in the order of each spec's values. */
   productNames: [] as string[],

@@ -37,7 +37,7 @@ function ProductQuestionsShowComp({
   const { items, pages, error, isLoading, isLoadingMore, isLast, loadNext } = usePages(
     async (page) => {
       const { Element, Pagination } = await getQuestionPage(productId, page);
-      return { items: Element, isLast: page >= (Pagination.PageCount ?? 0) };
+      return { items: Element, isLast: page >= (Pagination?.PageCount ?? 0) };
     },
     [productId],
     { keyOf },

@@ -22,7 +22,7 @@ interface Props {
 }
 
 export function ReviewCard({
-  review: { reviewerName, rating, date, review },
+  review: { reviewer_name, rating, date, review },
   width,
   theme,
 }: Props) {
@@ -43,7 +43,7 @@ export function ReviewCard({
         </View>
         <View style={styles.author}>
           <Text numberOfLines={1} color={color} family={fonts.semibold}>
-            {reviewerName}
+            {reviewer_name}
           </Text>
           {stars > 0 && (
             <View
