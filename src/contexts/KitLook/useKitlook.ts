@@ -1,5 +1,7 @@
-import { useCallback, useState } from 'react';
-import type { KitLookItem } from '@/services/kits';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
+import { getKitLook, type KitLookItem } from '@/services/kits';
+import { useLoad } from '@/stores/useLoad';
 
 /** A kit discount in the cart. The parameter lists the kit's SKU ids, separated by commas. */
 export interface ComboBenefit {
@@ -17,28 +19,24 @@ export function isKitMember(
   });
 }
 
-/** A product's kit offer, and whether a cart line belongs to a kit. The state is per caller. */
-export function useKitlook() {
-  const [isKitLook, setKitLook] = useState(false);
-  const [kitLookData, setKitLookData] = useState<KitLookItem[]>([]);
-  const [isKit, setIsProductKitLook] = useState(false);
+const NO_KIT: KitLookItem[] = [];
 
-  const checkKitLook = useCallback(
-    async (benefits: readonly ComboBenefit[] | undefined, item: { id?: string | number }) => {
-      const isMember = isKitMember(benefits, item);
-      setIsProductKitLook(isMember);
-      return isMember;
-    },
-    [],
+/** The products offered as a kit with the SKU on display. */
+export function useKitlook(skuId?: string) {
+  const hasFailed = useRef(false);
+  const { data: kitLookData = NO_KIT, reload } = useLoad(
+    skuId ? () => getKitLook(skuId) : null,
+    [skuId],
+    { onError: () => void (hasFailed.current = true) },
   );
 
-  return {
-    isKitLook,
-    setKitLook,
-    kitLookData,
-    setKitLookData,
-    isKit,
-    setIsProductKitLook,
-    checkKitLook,
-  };
+  // A failed request leaves the kit out, and is repeated when the customer returns to the screen.
+  useFocusEffect(
+    useCallback(() => {
+      if (hasFailed.current) void reload();
+      hasFailed.current = false;
+    }, [reload]),
+  );
+
+  return { isKitLook: kitLookData.length > 0, kitLookData };
 }

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useIsPainted } from './useIsPainted';
-import { useKitOffer } from './useKitOffer';
 import { useRatingStars } from './useRatingStars';
 import { EVENT_VIEW_PRODUCT, trackEvent } from '@/analytics/attributionBridge';
 import { useHistory } from '@/contexts/History/HistoryProvider';
+import { useKitlook } from '@/contexts/KitLook/useKitlook';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 import { offerOf } from '@/services/products';
 import { useLoad } from '@/stores/useLoad';
@@ -15,14 +15,17 @@ import { afterPaint } from '@/utils/afterPaint';
 export function useProductDetails(productId: string) {
   const product = useProduct(({ productMap }) => productMap[productId]);
   const [wasKnown] = useState(Boolean(product?.productId));
-  const { kitLookData, isKitLook, loadKitLook } = useKitOffer();
+  const isPainted = useIsPainted();
+  const { kitLookData, isKitLook } = useKitlook(
+    isPainted ? product?.items?.[0]?.itemId : undefined,
+  );
   const ratingStars = useRatingStars(product);
   const { setOptionShare } = useShareOption();
   const saveInList = useHistory((history) => history.saveInList);
 
   // A cached product is painted first and then refreshed, because its price may have changed.
   const { isLoading, reload } = useLoad(
-    (useIsPainted() || !wasKnown) && (() => useProduct.getState().fetchProduct(productId)),
+    (isPainted || !wasKnown) && (() => useProduct.getState().fetchProduct(productId)),
     [productId],
     {
       onSuccess() {
@@ -40,12 +43,11 @@ export function useProductDetails(productId: string) {
         afterPaint(() => {
           if (!product?.productId) return;
           const { linkText, productName: data } = product;
-          loadKitLook(product.items?.[0]?.itemId);
           setOptionShare({ linkText, ...product });
           // A failure only leaves the product out of the viewing history.
           saveInList({ productId: product.productId, data }).catch(() => {});
         }),
-      [product, loadKitLook, setOptionShare, saveInList],
+      [product, setOptionShare, saveInList],
     ),
   );
 
