@@ -46,7 +46,6 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   // Catalogue
   search: { title: 'Pesquisa' },
   wishList: { title: 'Favoritos' },
-  Products: { title: 'Produtos' },
   CategoriesList: { title: 'Categorias' },
   ProductCategories: {
     title: 'Produtos',
@@ -83,15 +82,11 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     toAddress: productToAddress,
     fromAddress: productFromAddress,
   },
-  ProductComparisonNew: { title: 'Comparação de produtos' },
-  CompareToProducts: { title: 'Comparação de produtos' },
 
   // Cart and checkout
   carrinho: { title: 'Carrinho' },
   CheckoutUserDataResume: { title: 'Carrinho' },
   PaymentSelect: { title: 'Pagamento' },
-  ConfirmOrder: { title: 'Confirmação' },
-  OrderResume: { title: 'Finalização Compra' },
 
   // Orders
   myRequestsList: { title: 'Meus pedidos' },
@@ -99,8 +94,6 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
 
   // Account
   login: { title: 'Identificação' },
-  signupcheckemail: { title: 'Cadastrar' },
-  signupsetpassword: { title: 'Cadastrar' },
   signupsetcode: { title: 'Confirmação' },
   signup: { title: 'Cadastrar', requires: ['data'] },
   signupcpf: { title: 'Cadastrar' },
@@ -114,7 +107,6 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   'user-adresses': { title: 'Endereços' },
   'user-add-adresses': { title: 'Endereço', needsLogin: true },
   'user-edit-adresses': { title: 'Editar Endereço', requires: ['ad'], needsLogin: true },
-  webview: { title: 'Norv' },
   norvClub: { title: 'NorvClub' },
 
   // Customer service
@@ -137,12 +129,7 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
     ...ticketAddress,
   },
   MyRequestsScreen: { title: 'Selecionar pedido', needsLogin: true },
-  myCareProtocols: { title: 'Meus protocolos' },
-  protocolDetails: { title: 'Detalhes do protocolo', needsLogin: true },
   ChatDetail: { title: 'Atendimento' },
-  atendimentoAoCliente: { title: 'Atendimento' },
-  chat: { title: 'Chat Norv Ziva' },
-  protocolServices: { title: 'Novo protocolo' },
 
   // Notifications and messages
   Notifications: { title: 'Notificações' },
@@ -158,5 +145,19 @@ export const screens: { [Name in ScreenName]: Row<Name> } = {
   personalDataPage: { title: 'Troca Inteligente' },
   successPage: { title: 'Troca Inteligente' },
 
+  // No control opens the screens below; see "Screens without an entrance" in docs/architecture.md.
+  Products: { title: 'Produtos' },
+  ProductComparisonNew: { title: 'Comparação de produtos' },
+  CompareToProducts: { title: 'Comparação de produtos' },
+  ConfirmOrder: { title: 'Confirmação' },
+  OrderResume: { title: 'Finalização Compra' },
+  signupcheckemail: { title: 'Cadastrar' },
+  signupsetpassword: { title: 'Cadastrar' },
+  webview: { title: 'Norv' },
+  myCareProtocols: { title: 'Meus protocolos' },
+  protocolDetails: { title: 'Detalhes do protocolo', needsLogin: true },
+  atendimentoAoCliente: { title: 'Atendimento' },
+  chat: { title: 'Chat Norv Ziva' },
+  protocolServices: { title: 'Novo protocolo' },
   'render-test-component': { title: 'Componentes' },
 };
