@@ -8,7 +8,7 @@ import { ShoppingCartProvider } from './ShoppingCartProvider';
 import { handleAddProductsInCart } from './addProducts';
 import { addToCartStreamshop } from './addToCartStreamshop';
 import { addUserData } from './buyerProfile';
-import { updateCart } from './currentCart';
+import { resolveDoubt, updateCart } from './currentCart';
 import { decreaseItem, excludeItem, increaseItem } from './lines';
 import { addQuantityOptionsPayment, updatePaymentMethod } from './payments';
 import { cleanCart, updateCartWithOrderId } from './switchCart';
@@ -391,6 +391,17 @@ describe('another browser tab', () => {
     placement.resolve();
     await act(() => Promise.all([placing, adding]));
     expect([held(ordered), held()]).toEqual([['101000 ×1'], ['701000 ×1']]);
+  });
+
+  test.each([
+    ['started a cart', (id: string) => storeCart(id), [BACKPACK]],
+    ['ordered the cart', () => orderedCarts.add(useCartProducts.getState().cartId!), undefined],
+  ])('has %s: the next visit to the cart shows it', async (_, change, shown) => {
+    const app = await openCartWith(NOTEBOOK);
+    await change(createSharedCart());
+    await act(resolveDoubt);
+    const { cartItems } = app.result.current;
+    expect(cartItems?.items?.map(({ productId }) => productId)).toEqual(shown);
   });
 
   test('has a new cart, which cleaning the ordered one here does not lose', async () => {

@@ -15,10 +15,10 @@ export const getTotalCart = (): number =>
   (currentForm().totalizers ?? []).reduce((total, { value }) => total + value, 0);
 
 /**
- * For this long after a response the order form counts as up to date. Other tabs, and anybody with
- * the link to a shared cart, may change it too.
+ * For this long after a response the order form counts as up to date, so that a burst of taps reads
+ * it once. Other tabs, and anybody with the link to a shared cart, may change it too.
  */
-const FRESH_MS = 2000;
+const FRESH_MS = 500;
 
 let receivedAt = -Infinity;
 
@@ -81,10 +81,13 @@ export const changeInTurn = <Result>(work: () => Promise<Result>): Promise<Resul
     return work();
   });
 
-/** Reads the cart again if the outcome of a change is unknown. */
+/** Reads the cart if another tab has replaced it, or if the outcome of a change is unknown. */
 export const resolveDoubt = (): Promise<void> =>
   inTurn(async () => {
-    if (isInDoubt()) await openCart();
+    const { cartId } = useCartProducts.getState();
+    await followStoredId();
+    const isReplaced = useCartProducts.getState().cartId !== cartId;
+    if (isReplaced || isInDoubt()) await openCart();
   });
 
 /** Reloads the order form in its turn. Rejects when the request fails. */
