@@ -39,20 +39,26 @@ export const getProductNotificationsCache = (owner: string) =>
     return lists && customerKey(lists.ownerEmail) === owner ? lists : undefined;
   });
 
+async function removeRecords(kept?: string): Promise<void> {
+  const keys = await keyValueStore.keys();
+  const removed = keys.filter(
+    (key) => `${key}:`.startsWith(`${PRODUCT_NOTIFICATIONS_KEY}:`) && key !== kept,
+  );
+  await Promise.all(removed.map((key) => keyValueStore.remove(key)));
+}
+
+/** Also removes what a former customer's session has left, if it ended without a logout. */
 export const saveProductNotificationsCache = (
   ownerEmail: string,
   { productNotifications, optimisticNotifications }: NotificationLists,
 ) =>
   attempt('saveProductNotificationsCache', async () => {
     const record = JSON.stringify({ ownerEmail, productNotifications, optimisticNotifications });
-    await keyValueStore.set(getProductNotificationsKey(ownerEmail), record);
-    await keyValueStore.remove(PRODUCT_NOTIFICATIONS_KEY);
+    const key = getProductNotificationsKey(ownerEmail);
+    await keyValueStore.set(key, record);
+    await removeRecords(key);
   });
 
 /** Removes the record of every customer of the device. */
 export const clearProductNotificationsCache = () =>
-  attempt('clearProductNotificationsCache', async () => {
-    const keys = await keyValueStore.keys();
-    const own = keys.filter((key) => `${key}:`.startsWith(`${PRODUCT_NOTIFICATIONS_KEY}:`));
-    await Promise.all(own.map((key) => keyValueStore.remove(key)));
-  });
+  attempt('clearProductNotificationsCache', () => removeRecords());

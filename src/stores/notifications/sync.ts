@@ -48,8 +48,8 @@ function withKnownSummary(entry: ProductNotification): ProductNotification {
 }
 
 /** The writes of one refresh or purchase. None happens after a logout or a change of customer. */
-function inboxOf(owner: string | null, isSameGeneration: IsCurrent) {
-  const isCurrent = () => isSameGeneration() && !(owner && isOtherCustomer(owner));
+function inboxOf(owner: string | null, isSameCustomer: IsCurrent) {
+  const isCurrent = () => isSameCustomer() && !(owner && isOtherCustomer(owner));
 
   /** Whether the store may be written. Empties it when it holds another customer's entries. */
   function claim(): boolean {
