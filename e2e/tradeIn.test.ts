@@ -179,7 +179,7 @@ test('failed loads can be retried, and history or a reload opens no broken step'
   shop,
 }) => {
   shop.fault('/specs', { status: 400, times: 1 });
-  shop.fault('/aesthetics', { nulls: { share: 0.5, seed: 1 }, times: 1 });
+  shop.fault('/aesthetics', { damage: { by: 'null', share: 0.5, seed: 1 }, times: 1 });
   await page.goto('/troca-inteligente');
   await sees(page, 'Seu aparelho antigo');
   await press(page, 'Iniciar Troca Inteligente');

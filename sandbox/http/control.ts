@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 import { Hono, type MiddlewareHandler } from 'hono';
-import { nullFields, type NullOptions } from './nullFields.ts';
+import { damageFields, type DamageOptions } from './damageFields.ts';
 
 export interface RecordedRequest {
   /** Method, path and query, as they arrived: "GET /proxy/api/…?email=ana%40exemplo.com.br". */
@@ -17,8 +17,8 @@ export interface Faults {
   body?: unknown;
   /** Does the work, then closes the connection without a response. */
   loseAnswer?: boolean;
-  /** Does the work, then sets a random share of the response's fields to null. */
-  nulls?: NullOptions;
+  /** Does the work, then replaces a random share of the response's fields. */
+  damage?: DamageOptions;
   /** How many requests are affected; all of them when missing. */
   times?: number;
 }
@@ -140,7 +140,7 @@ export class Control {
     const hold = this.holds.find((each) => each.times > 0 && route.includes(each.route));
     if (hold) hold.times -= 1;
 
-    const { delay, status, body, loseAnswer, nulls } = fault?.how ?? {};
+    const { delay, status, body, loseAnswer, damage } = fault?.how ?? {};
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     if (hold && (hold.at === 'request' || status)) await this.waitForRelease(hold);
     if (status) {
@@ -149,9 +149,9 @@ export class Control {
         : c.json(body ?? { message: 'sandbox fault' }, status as 500);
     }
     // A compressed response could not be parsed below.
-    if (nulls) c.req.raw.headers.delete('accept-encoding');
+    if (damage) c.req.raw.headers.delete('accept-encoding');
     await next();
-    if (nulls) c.res = await nullFields(c.res, route, nulls);
+    if (damage) c.res = await damageFields(c.res, route, damage);
     if (hold?.at === 'response') await this.waitForRelease(hold);
     if (loseAnswer) c.env.incoming.socket.destroy();
   };

@@ -1,5 +1,5 @@
-import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { read, record, text } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -7,7 +7,7 @@ import { pathSegment } from '@/utils/pathSegment';
 export async function getNF(invoiceKey: string): Promise<string> {
   const url = `${environmentConstants.ADMIN_API}/nf/${pathSegment(invoiceKey)}`;
   const { data } = await apiClient.get(url, { timeout: 60_000 });
-  const { body } = cleanRecord<{ body?: unknown }>(data);
-  if (!body || typeof body !== 'string') throw new Error('The response holds no invoice');
+  const { body } = read(record({ body: text }), data);
+  if (!body) throw new Error('The response holds no invoice');
   return body;
 }

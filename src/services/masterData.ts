@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { rejectHtml } from './cleanResponse';
+import { rejectHtml } from './http/rejectHtml';
 import { apiClient } from './http/apiClient';
 import { withCookie } from './http/customerRequest';
 import { flag, list, number, postedRecord, read, record, text, type ValueOf } from './read';
@@ -44,7 +44,7 @@ export type CustomerRecord = ValueOf<typeof customers>[number] & {
   disableStateRegistration?: boolean;
 };
 
-const addresses = list(
+export const addresses = list(
   postedRecord({
     id: text,
     /** The `id` of the customer's record. */

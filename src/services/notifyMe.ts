@@ -1,4 +1,4 @@
-import { rejectHtml } from './cleanResponse';
+import { rejectHtml } from './http/rejectHtml';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 

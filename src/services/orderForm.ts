@@ -1,11 +1,11 @@
 import type { AxiosResponse } from 'axios';
-import { rejectHtml } from './cleanResponse';
+import { rejectHtml } from './http/rejectHtml';
 import { CartOrderedError, orderedCarts } from './orderedCarts';
 import { apiClient } from './http/apiClient';
 import type { InsuranceAttachment } from './insurances';
 import { type OrderFormLock, writeOrderForm } from './orderFormLock';
+import { list, number, read, record, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
-import type { CartConfiguration } from '@/stores/useCartConfiguration';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** The commerce platform's cart. Amounts are in cents. `{}` before there is a cart. */
@@ -277,12 +277,15 @@ export async function postOrderFormCoupon(
 export const postMarketingData = (orderFormId: string) =>
   postToCart(`${orderFormUrl(orderFormId)}/attachments/marketingData`, { coupon: 'null' });
 
+/** The shop-wide configuration. `discount_pix` is the Pix discount of the whole shop, in percent. */
+const cartConfiguration = record({ discount_pix: number });
+export type CartConfiguration = ValueOf<typeof cartConfiguration>;
+
 /** The shop-wide cart configuration as a list of one. Empty when the request fails. */
 export async function getCartConfiguration(): Promise<CartConfiguration[]> {
   try {
     const url = `${environmentConstants.ADMIN_API}/super-app/cart-configuration`;
-    const { data } = await apiClient.get<CartConfiguration[]>(url);
-    return Array.isArray(data) ? data : [];
+    return read(list(cartConfiguration), (await apiClient.get(url)).data);
   } catch {
     return [];
   }

@@ -1,143 +1,137 @@
-import { cleanList, cleanRecord, recordsWith } from './cleanResponse';
+import { flag, list, listInPlace, number, raw, read, record, text, type ValueOf } from './read';
 
 // Every amount in these records is in cents.
 
-export interface OrderListEntry {
-  orderId: string;
-  creationDate?: string;
+const listFields = {
+  orderId: text,
+  creationDate: text,
   /** False when the purchase was not completed. */
-  orderIsComplete?: boolean;
-  paymentNames?: string;
-  status?: string;
-  statusDescription?: string;
-  totalValue?: number;
-}
-
-export interface OrderListPage {
-  list: OrderListEntry[];
-  paging: { pages?: number };
-  /** The number of entries in the response, including those dropped for having no id. */
-  received: number;
-}
-
-export interface OrderItem {
-  uniqueId?: string;
-  id?: string;
-  productId?: string;
-  name: string;
-  nameComplete?: string;
-  complementName?: string;
-  description?: string;
-  imageUrl?: string;
-  detailUrl?: string;
-  quantity: number;
-  /** For one unit. */
-  price?: number;
-}
-
-export interface OrderPackage {
-  courier?: string;
-  trackingNumber?: string;
-  trackingUrl?: string;
-  invoiceKey?: string;
-  issuanceDate?: string;
-  courierStatus?: { deliveredDate?: string; finished?: boolean };
-}
-
-export interface OrderPayment {
-  paymentSystem?: string;
-  paymentSystemName?: string;
-  value?: number;
-  /** The boleto's page. */
-  url?: string;
-  installments?: number;
-  firstDigits?: string;
-  lastDigits?: string;
-}
-
-export interface OrderAddress {
-  receiverName?: string;
-  street?: string;
-  neighborhood?: string;
-  city?: string;
-  state?: string;
-  postalCode?: string;
-  country?: string;
-}
-
-/** An order as the commerce platform keeps it. */
-export interface CommerceOrder {
-  orderId: string;
-  creationDate?: string;
-  status: string;
-  statusDescription: string;
-  value?: number;
-  items: OrderItem[];
-  totals: { id?: string; name?: string; value?: number }[];
-  /** `transitTime` holds the number of business days, as in "5bd". */
-  shippingData: { address: OrderAddress; logisticsInfo: { transitTime?: string }[] };
-  packageAttachment: { packages: OrderPackage[] };
-  paymentData: { transactions: { payments: OrderPayment[] }[] };
-  authorizedDate?: string;
-  invoicedDate?: string;
-  cancellationData?: { CancellationDate?: string };
-  itemMetadata?: { Items?: object[] };
-  marketingData?: { coupon?: string };
-}
-
-export interface OrderStatusFeedEntry {
-  State: string;
-  CurrentChange?: string;
-  LastChange?: string;
-  DateUtcIso?: string;
-}
-
-type RawEntry = Partial<OrderListEntry> & {
-  marketPlaceOrderId?: string;
-  sequence?: string | number;
+  orderIsComplete: flag,
+  paymentNames: text,
+  status: text,
+  statusDescription: text,
+  totalValue: number,
 };
+const orderListPage = record({
+  list: listInPlace(record({ ...listFields, marketPlaceOrderId: text, sequence: text }), {}),
+  paging: record({ pages: number }),
+});
 
-const getOrderKey = ({ orderId, marketPlaceOrderId, sequence }: RawEntry) =>
-  String(orderId || marketPlaceOrderId || sequence || '');
-
-export function cleanOrderListPage(body: unknown): OrderListPage {
-  const { list, paging = {} } = cleanRecord<{ list?: RawEntry[]; paging?: object }>(body);
+/** Each entry has the first id that its record holds. */
+export function readOrderListPage(body: unknown) {
+  const { list: entries = [], paging = {} } = read(orderListPage, body);
   return {
-    list: recordsWith(list)
-      .map((entry) => ({ ...entry, orderId: getOrderKey(entry) }))
+    list: entries
+      .map(({ marketPlaceOrderId, sequence, ...entry }) => ({
+        ...entry,
+        orderId: entry.orderId || marketPlaceOrderId || sequence || '',
+      }))
       .filter(({ orderId }) => orderId),
     paging,
-    received: Array.isArray(list) ? list.length : 0,
+    /** The number of entries in the response, including those dropped for having no id. */
+    received: entries.length,
   };
 }
 
-export function cleanOrder(body: unknown, orderId: string): CommerceOrder {
-  const order = cleanRecord<Partial<CommerceOrder>>(body);
-  const { packageAttachment, shippingData, paymentData } = order;
-  if (!Array.isArray(packageAttachment?.packages)) throw new Error('The response is not an order');
+export type OrderListPage = ReturnType<typeof readOrderListPage>;
+export type OrderListEntry = OrderListPage['list'][number];
+
+const orderPackage = record({
+  courier: text,
+  trackingNumber: text,
+  trackingUrl: text,
+  invoiceKey: text,
+  issuanceDate: text,
+  courierStatus: record({ deliveredDate: text, finished: flag }),
+});
+export type OrderPackage = ValueOf<typeof orderPackage>;
+
+const orderPayment = record({
+  paymentSystem: text,
+  paymentSystemName: text,
+  value: number,
+  /** The boleto's page. */
+  url: text,
+  installments: number,
+  firstDigits: text,
+  lastDigits: text,
+});
+export type OrderPayment = ValueOf<typeof orderPayment>;
+
+const orderAddress = record({
+  receiverName: text,
+  street: text,
+  neighborhood: text,
+  city: text,
+  state: text,
+  postalCode: text,
+  country: text,
+});
+export type OrderAddress = ValueOf<typeof orderAddress>;
+
+const commerceOrder = record(
+  {
+    orderId: text,
+    creationDate: text,
+    status: text,
+    statusDescription: text,
+    value: number,
+    items: list(
+      record({
+        uniqueId: text,
+        id: text,
+        productId: text,
+        name: text,
+        nameComplete: text,
+        complementName: text,
+        description: text,
+        imageUrl: text,
+        detailUrl: text,
+        quantity: number,
+        /** For one unit. */
+        price: number,
+      }),
+    ),
+    totals: list(record({ id: text, name: text, value: number })),
+    shippingData: record({
+      address: orderAddress,
+      /** `transitTime` holds the number of business days, as in "5bd". */
+      logisticsInfo: list(record({ transitTime: text })),
+    }),
+    packageAttachment: record({ packages: list(orderPackage) }, 'packages'),
+    paymentData: record({ transactions: list(record({ payments: list(orderPayment) })) }),
+    authorizedDate: text,
+    invoicedDate: text,
+    cancellationData: record({ CancellationDate: text }),
+    itemMetadata: record({ Items: list(raw) }),
+    marketingData: record({ coupon: text }),
+  },
+  'packageAttachment',
+);
+
+/** An order as the commerce platform keeps it. */
+export function readOrder(body: unknown, orderId: string) {
+  const order = read(commerceOrder, body);
+  const { items = [], totals = [], shippingData = {}, paymentData = {} } = order;
+  const { address = {}, logisticsInfo = [] } = shippingData;
   return {
-    orderId,
     status: '',
     statusDescription: '',
     ...order,
-    items: recordsWith<Partial<OrderItem>>(order.items).map((item) => ({
-      name: '',
-      ...item,
-      // Some orders hold it as text, which a sum would append.
-      quantity: Number(item.quantity ?? 1),
-    })),
-    totals: recordsWith(order.totals),
-    shippingData: {
-      address: shippingData?.address ?? {},
-      logisticsInfo: recordsWith(shippingData?.logisticsInfo),
-    },
-    packageAttachment: { packages: recordsWith(packageAttachment.packages) },
+    orderId: order.orderId ?? orderId,
+    items: items.map((item) => ({ name: '', quantity: 1, ...item })),
+    totals,
+    shippingData: { address, logisticsInfo },
     paymentData: {
-      transactions: recordsWith(paymentData?.transactions).map(({ payments }) => ({
-        payments: recordsWith(payments),
-      })),
+      transactions: (paymentData.transactions ?? []).map(({ payments = [] }) => ({ payments })),
     },
   };
 }
 
-export const cleanFeed = (body: unknown) => cleanList<OrderStatusFeedEntry>(body, 'State');
+export type CommerceOrder = ReturnType<typeof readOrder>;
+export type OrderItem = CommerceOrder['items'][number];
+
+export const orderStatusFeed = list(
+  record({ State: text, CurrentChange: text, LastChange: text, DateUtcIso: text }, 'State'),
+);
+export type OrderStatusFeedEntry = ValueOf<typeof orderStatusFeed>[number];

@@ -30,7 +30,7 @@ test.each([
 
 test('an order without its packages is a failed read', async () => {
   answer('/oms/', { orderId: '1-01', status: 'invoiced' });
-  await expect(getOrder('1-01')).rejects.toThrow('not an order');
+  await expect(getOrder('1-01')).rejects.toThrow('The response is not');
 });
 
 test('a login or an order id cannot change the path; entries get the first id that they have', async () => {

@@ -1,10 +1,11 @@
 import type { AxiosRequestConfig } from 'axios';
-import { cleanRecord, rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { bearer } from './http/bearerToken';
+import { rejectHtml } from './http/rejectHtml';
 import { accountCookies } from './http/sessionCookie';
-import { cleanFeed, cleanOrder, cleanOrderListPage, type CommerceOrder } from './orderRecords';
+import { type CommerceOrder, orderStatusFeed, readOrder, readOrderListPage } from './orderRecords';
 import { withDisplayedStatus } from './orderStatus';
+import { number, read, record } from './read';
 import { customerKey } from './session/currentCustomer';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
@@ -21,7 +22,7 @@ async function requestOrderList(
   headers: AxiosRequestConfig['headers'],
 ) {
   const url = `${ADMIN_API}/orders/${emailSegment(login)}?page=${page}`;
-  const orders = cleanOrderListPage((await apiClient.get(url, { headers })).data);
+  const orders = readOrderListPage((await apiClient.get(url, { headers })).data);
   for (const { orderId } of orders.list) listedOwners.set(orderId, customerKey(login));
   return orders;
 }
@@ -45,16 +46,16 @@ export async function isInOrderList(login: string, userToken: string, orderId: s
 }
 
 const requestOrder = (orderId: string) =>
-  apiClient.get<Partial<CommerceOrder>>(`api/oms/pvt/orders/${pathSegment(orderId)}`);
+  apiClient.get(`api/oms/pvt/orders/${pathSegment(orderId)}`);
 
 /** The order with the platform's own status. */
 export const getOrder = async (orderId: string) =>
-  cleanOrder((await requestOrder(orderId)).data, orderId);
+  readOrder((await requestOrder(orderId)).data, orderId);
 
 /** Every status of the order so far, newest first. */
 export async function getOrderFeed(orderId: string) {
   const { data } = await apiClient.get(`${ADMIN_API}/feed/${pathSegment(orderId)}`);
-  return cleanFeed(data || []);
+  return read(orderStatusFeed, data || []);
 }
 
 /** The order as a card in a list shows it. The feed is read only while there is no package. */
@@ -74,7 +75,7 @@ export async function getOrderWithFeed(orderId: string) {
 /** For how many minutes after its creation an order can be cancelled. */
 export async function getCancellationMinutes(): Promise<number> {
   const { data } = await apiClient.get(`${ADMIN_API}/home/cancellation-time`);
-  return Number(cleanRecord<{ orderCancellationTime?: number }>(data).orderCancellationTime) || 0;
+  return read(record({ orderCancellationTime: number }), data).orderCancellationTime ?? 0;
 }
 
 /** The platform confirms the cancellation later, in the order's status. */

@@ -1,18 +1,24 @@
-import { isRecord, recordsWith, withoutNulls } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { list, number, record, text, type ValueOf } from './read';
 
-export interface DeliveryOption {
-  name: string;
-  /** Cents; 0 is free. */
-  price: number;
-  /** Business days: "3bd". */
-  transitTime: string;
-}
+const deliveryOption = record(
+  {
+    name: text,
+    /** Cents; 0 is free. */
+    price: number,
+    /** Business days: "3bd". */
+    transitTime: text,
+  },
+  'name',
+  'price',
+  'transitTime',
+);
+export type DeliveryOption = ValueOf<typeof deliveryOption>;
 
-interface Simulation {
-  messages?: { status?: string }[];
-  logisticsInfo?: { slas?: DeliveryOption[] }[];
-}
+const simulation = record({
+  messages: list(record({ status: text })),
+  logisticsInfo: list(record({ slas: list(deliveryOption) })),
+});
 
 /**
  * The delivery options for one unit of a SKU to a postal code ("01001-000"). No cart is changed.
@@ -24,8 +30,8 @@ export async function estimateShipping(
 ): Promise<DeliveryOption[]> {
   const body = { items: [{ id: skuId, quantity: 1, seller: 1 }], country: 'BRA', postalCode };
   const { data } = await apiClient.post('/api/checkout/pub/orderForms/simulation', body);
-  const { messages, logisticsInfo } = withoutNulls<Simulation>(isRecord(data) ? data : {});
+  const { messages, logisticsInfo } = simulation(data, '') ?? {};
   const isRefused = !messages || messages[0]?.status === 'error';
   if (isRefused || !logisticsInfo?.[0]) throw new Error('Ocorreu um erro ao buscar o CEP');
-  return recordsWith(logisticsInfo[0].slas, 'name', 'price', 'transitTime');
+  return logisticsInfo[0].slas ?? [];
 }

@@ -1,6 +1,6 @@
-import { cleanRecord, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
 import { masterDataService } from './masterData';
+import { list, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { extractNumbers, formatToDate } from '@/utils/formatters';
@@ -14,9 +14,11 @@ export async function checkCPF(cpf: string) {
   return validateCPF(digits) ? masterDataService.hasDocumentByCPF(digits) : true;
 }
 
+/** `nascimento` is the registry's birth date in ISO format. */
+const registryEntry = record({ nascimento: text });
+
 type CpfConsultResult =
-  /** `nascimento` is the registry's birth date in ISO format. */
-  | { status: 'valid'; data: { nascimento?: string } }
+  | { status: 'valid'; data: ValueOf<typeof registryEntry> }
   | { status: 'mismatch' }
   | { status: 'unavailable'; reason: { status?: number; code?: string } };
 
@@ -25,7 +27,7 @@ export async function consultCPF(cpf: string, birthDate: Date): Promise<CpfConsu
   const body = { cpf: extractNumbers(cpf), nascimento: extractNumbers(formatToDate(birthDate)) };
   try {
     const { data } = await apiClient.post(`${ADMIN_API}/super-app/cpf/consultas`, body);
-    return { status: 'valid', data: cleanRecord(data) };
+    return { status: 'valid', data: read(registryEntry, data) };
   } catch (error) {
     if (!isHttpError(error)) return { status: 'unavailable', reason: {} };
     const status = error.response?.status;
@@ -37,9 +39,8 @@ export async function consultCPF(cpf: string, birthDate: Date): Promise<CpfConsu
 /** The e-mail domains that may not sign up, in lower case. */
 export async function fetchInvalidEmailDomains(): Promise<string[]> {
   const { data } = await apiClient.get(`${ADMIN_API}/super-app/invalid-email-domains`);
-  return recordsWith<{ domain: unknown }>(data, 'domain')
-    .map(({ domain }) => (typeof domain === 'string' ? domain.trim().toLowerCase() : ''))
-    .filter(Boolean);
+  const domains = list(record({ domain: text }, 'domain'))(data, '') ?? [];
+  return domains.map(({ domain }) => domain.trim().toLowerCase()).filter(Boolean);
 }
 
 /** Creates a customer record without a session. Only the legacy e-mail screen uses it. */

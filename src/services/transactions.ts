@@ -1,4 +1,4 @@
-import { rejectHtml } from './cleanResponse';
+import { rejectHtml } from './http/rejectHtml';
 import { apiClient } from './http/apiClient';
 import { orderFormUrl, type PaymentMethodEntry } from './orderForm';
 import { pathSegment } from '@/utils/pathSegment';

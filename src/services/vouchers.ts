@@ -1,4 +1,5 @@
-import { rejectHtml } from './cleanResponse';
+import { rejectHtml } from './http/rejectHtml';
+import { list, number, read, record } from './read';
 import { apiClient } from './http/apiClient';
 import { environmentConstants } from '@/config/environmentConstants';
 
@@ -36,6 +37,6 @@ export async function checkVoucher(
 
 /** The wallet's maximum cashback per purchase, in reais; undefined for an empty response. */
 export async function getCashbackCap(): Promise<number | undefined> {
-  const { data } = await apiClient.get<{ value: number }[]>(`${ADMIN_API}/cashback`);
-  return data?.[0]?.value;
+  const { data } = await apiClient.get(`${ADMIN_API}/cashback`);
+  return read(list(record({ value: number })), data || [])[0]?.value;
 }

@@ -1,15 +1,19 @@
 import { environmentConstants } from '@/config/environmentConstants';
 import { apiClient } from '@/services/http/apiClient';
+import { read, record } from '@/services/read';
 import { useLoad } from '@/stores/useLoad';
 import { IS_IOS } from '@/theme/isIos';
 import { appManifest } from '@/utils/appManifest';
 import { validateIfAppNeedsToUpdate } from '@/utils/version';
 
+/** Texts only: converted from a number, an incomplete version would lock the customer out. */
+const version = (value: unknown) => (typeof value === 'string' ? value : undefined);
+const appVersion = record({ versions: record({ android: version, ios: version }) });
+
 async function isOutdated(): Promise<boolean> {
-  const { data } = await apiClient.get<{ versions: { android?: string; ios?: string } }>(
-    `${environmentConstants.ADMIN_API}/super-app/app-version`,
-  );
-  const published = IS_IOS ? data.versions.ios : data.versions.android;
+  const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/super-app/app-version`);
+  const { versions = {} } = read(appVersion, data);
+  const published = IS_IOS ? versions.ios : versions.android;
   return !!published && validateIfAppNeedsToUpdate(appManifest.version, published);
 }
 

@@ -11,7 +11,6 @@ test.each([
   [undefined, '5', 950],
   [{}, 5, 950],
   [{ discount_pix: 10 }, 5, 900],
-  [{ discount_pix: '7.5' }, 5, 925],
   [{ discount_pix: 0 }, 5, 1000],
   [null, undefined, NaN],
 ])(

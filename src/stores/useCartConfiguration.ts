@@ -1,13 +1,7 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
-import { getCartConfiguration } from '@/services/orderForm';
+import { type CartConfiguration, getCartConfiguration } from '@/services/orderForm';
 import { discounted } from '@/utils/prices';
-
-/** The shop-wide cart configuration. The app reads only this field. */
-export interface CartConfiguration {
-  /** The Pix discount of the whole shop, in percent. */
-  discount_pix?: number | string | null;
-}
 
 interface CartConfigurationStore {
   /** null until the request has ended, undefined when it returned nothing. */

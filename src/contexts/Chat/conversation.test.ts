@@ -100,7 +100,7 @@ test('malformed frames change nothing and the conversation goes on', async () =>
     socket.receive(frame);
   }
   for (const action of incomplete) socket.receive({ action, data: null, message: { a: 1 } });
-  socket.receive({ action: 'RECEIVE_ATTENDANT_MESSAGE', message: 7, attachments: [null] });
+  socket.receive({ action: 'RECEIVE_ATTENDANT_MESSAGE', message: [7], attachments: [null] });
   expect(session()).toBe(before);
   socket.receive(says('Olá'));
   expect(texts().at(-1)).toBe('Olá');

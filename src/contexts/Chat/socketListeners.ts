@@ -1,9 +1,4 @@
-import {
-  asText,
-  type ChatSocketEvent,
-  dataOf,
-  parseAttendantPayload,
-} from '@/services/chat/chatEvents';
+import { type ChatSocketEvent, parseAttendantPayload } from '@/services/chat/chatEvents';
 import type { ChatWebSocketService } from '@/services/chat/ChatWebSocketService';
 import {
   addAgentMessage,
@@ -36,7 +31,7 @@ export function listenToSocket(client: ChatWebSocketService): void {
         return;
       case 'CLIENT_DISTRIBUTED': {
         const { content, attachments, htmlContent } = parseAttendantPayload(event);
-        const text = content || asText(dataOf(event).message) || asText(event.message) || '';
+        const text = content || event.data?.message || event.message || '';
         if (!text && !attachments.length) return;
         markTalkedToAttendant(attendantNameOf(event));
         return addAgentMessage(text, attachments, htmlContent);
@@ -78,18 +73,12 @@ export function listenToSocket(client: ChatWebSocketService): void {
   });
 }
 
-function attendantNameOf(event: ChatSocketEvent): string | undefined {
-  const data = dataOf(event);
-  return asText(
-    data.attendant_name ?? data.attendantName ?? event.attendant_name ?? event.attendantName,
-  );
-}
+const attendantNameOf = ({ data, attendant_name, attendantName }: ChatSocketEvent) =>
+  data?.attendant_name ?? data?.attendantName ?? attendant_name ?? attendantName;
 
 /** The system text of an event. Undefined when the event has none or lacks its fields. */
 function noticeOf(event: ChatSocketEvent): string | undefined {
-  const message = asText(event.message);
-  const member = (name: string) => asText(event[name] ?? dataOf(event)[name]);
-  const [position, protocol] = [member('position'), member('protocol')];
+  const { message, position, protocol } = event;
   switch (event.action) {
     case 'CLIENT_NOT_IN_AVAILABLE_CHAT':
       return 'Chat indisponível no momento. Tente novamente mais tarde.';
@@ -104,10 +93,8 @@ function noticeOf(event: ChatSocketEvent): string | undefined {
     case 'SUBSCRIBER_OUT':
       return 'O atendente saiu da conversa.';
     case 'ATTENDANT_CHANGED':
-      return (
-        asText(dataOf(event).message) || message || 'Você foi transferido para outro atendente.'
-      );
+      return event.data?.message || message || 'Você foi transferido para outro atendente.';
     default:
-      return event.error_message ? member('i18n_message') || member('error_message') : undefined;
+      return event.error_message && (event.i18n_message || event.error_message);
   }
 }

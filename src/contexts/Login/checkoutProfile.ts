@@ -2,27 +2,34 @@ import { updateAddress } from './addresses';
 import { fetchUserDataObj } from './customerRecord';
 import { apiClient } from '@/services/http/apiClient';
 import {
+  addresses,
   createdId,
   masterDataService,
   type AddressRecord,
   type CustomerRecord,
 } from '@/services/masterData';
+import { postedRecord, read, record, text, type ValueOf } from '@/services/read';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** The platform's checkout profile of an e-mail. */
-interface CheckoutProfile {
-  userProfile: Required<
-    Pick<CustomerRecord, 'document' | 'email' | 'firstName' | 'lastName' | 'phone'>
-  > | null;
-  availableAddresses?: AddressRecord[];
-}
+const checkoutProfile = record({
+  userProfile: postedRecord({
+    document: text,
+    email: text,
+    firstName: text,
+    lastName: text,
+    phone: text,
+  }),
+  availableAddresses: addresses,
+});
+type CheckoutProfile = ValueOf<typeof checkoutProfile>;
 
 /** Null for an e-mail without a profile. An error is returned, not thrown. */
 export async function getUserCheckout(email: string): Promise<CheckoutProfile | null | Error> {
   try {
     const url = `/api/checkout/pub/profiles?email=${pathSegment(email)}`;
-    const { data } = await apiClient.get<CheckoutProfile>(url);
-    return data?.userProfile ? data : null;
+    const profile = read(checkoutProfile, (await apiClient.get(url)).data || {});
+    return profile.userProfile ? profile : null;
   } catch (error) {
     return error as Error;
   }
@@ -51,8 +58,8 @@ export async function saveUserDataFromCheckout({
   if (!userProfile) return null;
   try {
     const { document, email, firstName, lastName, phone } = userProfile;
-    const record = { document, email, firstName, lastName, phone };
-    const userId = createdId(await masterDataService.sendDocumentEntity(record, 'CL'));
+    const customer = { document, email, firstName, lastName, phone };
+    const userId = createdId(await masterDataService.sendDocumentEntity(customer, 'CL'));
     await Promise.all(
       availableAddresses.map(copied).map((address) => updateAddress({ ...address, userId })),
     );

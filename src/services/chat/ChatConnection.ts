@@ -1,3 +1,4 @@
+import { record, text, type ValueOf } from '../read';
 import { onCustomerLeft } from '../session/currentCustomer';
 import { customerStore } from '../session/customerStore';
 import { environmentConstants } from '@/config/environmentConstants';
@@ -10,14 +11,16 @@ const CUSTOMER_KEY = '@customerConnectionData';
 /** While it is set, the socket stays open in the background. */
 export const ENTERED_CHAT_KEY = '@customerHasEnteredChat';
 
-type Person = Partial<Record<'key' | 'name' | 'email' | 'login', string>>;
-
-interface PortalFrame extends Person {
-  message?: unknown;
-  to?: string;
-  from?: string;
-  system?: { action?: string };
-}
+const personFields = { key: text, name: text, email: text, login: text };
+const portalFrame = record({
+  ...personFields,
+  message: text,
+  to: text,
+  from: text,
+  system: record({ action: text }),
+});
+type PortalFrame = ValueOf<typeof portalFrame>;
+type Person = Pick<PortalFrame, keyof typeof personFields>;
 
 type MessageListener = (frame: PortalFrame & { message: string }) => void;
 
@@ -141,7 +144,7 @@ export class ChatConnection {
       this.closeIfConnected();
       return this.start();
     }
-    if (system || !message || typeof message !== 'string' || to === from) return;
+    if (system || !message || to === from) return;
     if (message !== 'Forbidden') this.listeners.forEach((each) => each({ ...frame, message }));
     if (login === this.attendant.login) return;
     this.attendant = { key: from, email, name, login };
@@ -159,9 +162,9 @@ async function clearChatConnectionInfo(): Promise<void> {
 onCustomerLeft(() => ChatConnection.getInstance()?.abandonSession());
 
 /** Text that is no JSON object gives an empty record. */
-function parse(text: unknown): PortalFrame {
+function parse(json: unknown): PortalFrame {
   try {
-    return Object(JSON.parse(String(text)));
+    return portalFrame(JSON.parse(String(json)), '') ?? {};
   } catch {
     return {};
   }

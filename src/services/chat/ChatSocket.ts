@@ -1,5 +1,5 @@
 import type { chatApi } from './chatApi';
-import { type ChatSocketEvent, normalizePayload, parseFrame } from './chatEvents';
+import { type ChatSocketEvent, readChatEvent } from './chatEvents';
 import { environmentConstants } from '@/config/environmentConstants';
 import type { KeyValueStore } from '@/platform/keyValueStore/types';
 import type { Clock } from '@/utils/clock';
@@ -17,7 +17,7 @@ const HASH_KEY = '@hashConnection';
 const [CONNECTING, OPEN] = [0, 1];
 const WAIT_MS = 10_000;
 const POLL_MS = 100;
-const REFUSALS: unknown[] = [
+const REFUSALS = [
   'CLIENT_NOT_VALIDATED',
   'NOT_AUTHORIZED_DUE_TO_INVALID_RECAPTCHA',
   'NOT_AUTHORIZED_DUE_TO_INVALID_TOKEN',
@@ -101,8 +101,8 @@ export class ChatSocket {
         resolve();
       };
       socket.onmessage = ({ data }) => {
-        const frame = socket === this.socket && parseFrame(data);
-        if (frame) this.notify(normalizePayload(frame, this.hashConnection));
+        const event = socket === this.socket && readChatEvent(data, this.hashConnection);
+        if (event) this.notify(event);
       };
       socket.onerror = () => {
         if (socket === this.newestSocket) this.callbacks.error?.();
@@ -188,7 +188,9 @@ export class ChatSocket {
       this.clientValidated = true;
       this.settleWaiters();
     }
-    if (REFUSALS.includes(event.action)) this.settleWaiters(new Error(String(event.action)));
+    if (event.action && REFUSALS.includes(event.action)) {
+      this.settleWaiters(new Error(event.action));
+    }
     for (const listener of [...this.listeners]) {
       try {
         listener(event);

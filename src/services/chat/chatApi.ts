@@ -1,14 +1,14 @@
-import { isRecord, rejectHtml } from '../cleanResponse';
 import { LIMIT } from '../http/limits';
-import { asText } from './chatEvents';
+import { rejectHtml } from '../http/rejectHtml';
+import { flag, read, record, text, type ValueOf } from '../read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 
-export interface ChatAvailability {
-  is_in_attending_time?: boolean;
-  blocked?: boolean;
-  message_not_in_attending_time?: string;
-}
+const fields = { is_in_attending_time: flag, blocked: flag, message_not_in_attending_time: text };
+const chatAvailability = record(fields);
+/** Some responses hold the record in `data`. */
+const availabilityResponse = record({ ...fields, data: chatAvailability });
+export type ChatAvailability = ValueOf<typeof chatAvailability>;
 
 export type ClientIdentification = { name: string } | { phone: string };
 
@@ -19,18 +19,13 @@ const withToken = (path: string, token: string) =>
 /** The HTTP calls of the live-chat service. They carry a captcha token and no login. */
 export const chatApi = {
   async getChatAvailable(saleType?: string): Promise<ChatAvailability> {
-    const { data: text } = await http.get<string>(
+    const { data: body } = await http.get(
       `${BASE}/chat-available?business_type=B2C${saleType ? `&sale_type=${saleType}` : ''}`,
       { responseType: 'text', ...LIMIT },
     );
-    if (!text) throw new Error('chat-available failed: empty response');
-    const record = availabilityRecord(JSON.parse(text));
-    const flag = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
-    return {
-      is_in_attending_time: flag(record.is_in_attending_time),
-      blocked: flag(record.blocked),
-      message_not_in_attending_time: asText(record.message_not_in_attending_time),
-    };
+    if (!body) throw new Error('chat-available failed: empty response');
+    const { data = {}, ...own } = read(availabilityResponse, JSON.parse(body));
+    return 'is_in_attending_time' in data || 'blocked' in data ? data : own;
   },
 
   /** The download address of an attachment. It is always an http or https address. */
@@ -39,7 +34,7 @@ export const chatApi = {
     if (pieces.some((piece) => /^\.\.?$/.test(piece))) throw new Error('Invalid attachment key');
     const path = `get_s3_presigned_url/${pieces.map(encodeURIComponent).join('/')}`;
     const { data } = await http.get(withToken(path, token), LIMIT);
-    const url = asText(data?.s3_presigned_url) ?? '';
+    const { s3_presigned_url: url = '' } = read(record({ s3_presigned_url: text }), data);
     if (!/^https?:\/\//i.test(url)) throw new Error('s3_presigned_url missing in response');
     return url;
   },
@@ -53,9 +48,3 @@ export const chatApi = {
     rejectHtml(await http.post(url, { ...fields, hashconnection }, LIMIT));
   },
 };
-
-function availabilityRecord(body: unknown): Record<string, unknown> {
-  if (!isRecord(body)) return {};
-  const { data } = body;
-  return isRecord(data) && ('is_in_attending_time' in data || 'blocked' in data) ? data : body;
-}

@@ -1,9 +1,4 @@
-import { isRecord } from '../cleanResponse';
-
-type Members = Record<string, unknown>;
-
-/** An incoming frame: the members of its `data`, overridden by its own. Nothing in it is trusted. */
-export type ChatSocketEvent = Members & { action?: unknown };
+import { flag, list, record, text, type ValueOf } from '../read';
 
 export interface ChatAttachment {
   name: string;
@@ -13,67 +8,89 @@ export interface ChatAttachment {
   localBase64?: string;
 }
 
-export const dataOf = ({ data }: Members): Members => (isRecord(data) ? data : {});
+const attachedFile = record({
+  name: text,
+  s3_key: text,
+  s3BucketFilename: text,
+  key: text,
+  type: text,
+  mime_type: text,
+  base64_content: text,
+  base64: text,
+});
 
-/** A text or number as text; undefined for any other value. */
-export const asText = (value: unknown): string | undefined =>
-  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+/** The service has two names for several fields, and puts them into the frame or into its `data`. */
+const fields = {
+  action: text,
+  type: text,
+  message: text,
+  attachments: list(attachedFile),
+  attendant_name: text,
+  attendantName: text,
+  position: text,
+  protocol: text,
+  error_message: text,
+  i18n_message: text,
+  is_typing: flag,
+  isTyping: flag,
+  publisher_hashconnection: text,
+  publisherHashconnection: text,
+  subscriber_hashconnection: text,
+  subscriberHashconnection: text,
+};
+const chatFrame = record({ ...fields, data: record(fields) });
+
+/** An incoming frame: the fields of its `data`, overridden by its own. */
+export type ChatSocketEvent = ValueOf<typeof chatFrame>;
 
 export const stripTags = (markup: string) => markup.replace(/<[^>]*>/g, '');
 
-/** The JSON object in a socket message, or undefined when it holds none. */
-export function parseFrame(text: unknown): Members | undefined {
+/** The event in a socket message, or undefined when it holds no JSON object. */
+export function readChatEvent(message: unknown, ownHash: string): ChatSocketEvent | undefined {
   try {
-    const frame: unknown = JSON.parse(String(text));
-    return isRecord(frame) ? frame : undefined;
+    const frame = chatFrame(JSON.parse(String(message)), '');
+    if (!frame) return undefined;
+    const { data = {} } = frame;
+    const name = frame.action ?? data.action ?? frame.type ?? data.type;
+    const event = { ...data, ...frame, action: name?.toUpperCase() };
+    return { ...event, action: resolveTypingAction(event, ownHash) ?? event.action };
   } catch {
     return undefined;
   }
 }
 
-export function normalizePayload(frame: Members, ownHash: string): ChatSocketEvent {
-  const data = dataOf(frame);
-  const name = frame.action ?? data.action ?? frame.type ?? data.type;
-  const event = { ...data, ...frame, action: typeof name === 'string' ? name.toUpperCase() : name };
-  return { ...event, action: resolveTypingAction(event, ownHash) ?? event.action };
-}
-
 export function resolveTypingAction(
-  payload: Members,
+  event: ChatSocketEvent,
   ownHash = '',
 ): 'TYPING' | 'TYPING_OFF' | undefined {
-  const data = dataOf(payload);
-  const all = { ...data, ...payload };
-  const action = asText(all.action ?? payload.type ?? data.type)?.toLowerCase() ?? '';
-  const flag = all.is_typing ?? all.isTyping;
-  const publisher = asText(all.publisher_hashconnection ?? all.publisherHashconnection);
-  const subscriber = asText(all.subscriber_hashconnection ?? all.subscriberHashconnection);
+  const all = { ...event.data, ...event };
+  const action = (all.action ?? all.type)?.toLowerCase() ?? '';
+  const isTyping = all.is_typing ?? all.isTyping;
+  const publisher = all.publisher_hashconnection ?? all.publisherHashconnection;
+  const subscriber = all.subscriber_hashconnection ?? all.subscriberHashconnection;
 
   if (ownHash && publisher === ownHash) return undefined;
   if (ownHash && subscriber && subscriber !== ownHash) return undefined;
   if (['typing_off', 'attendant_typing_off'].includes(action)) return 'TYPING_OFF';
   if (['typing', 'typing_message', 'attendant_typing'].includes(action)) {
-    return flag === false ? 'TYPING_OFF' : 'TYPING';
+    return isTyping === false ? 'TYPING_OFF' : 'TYPING';
   }
   const isAboutTyping = action === 'viewed' || (subscriber && ownHash) || publisher;
-  if (typeof flag === 'boolean' && isAboutTyping) return flag ? 'TYPING' : 'TYPING_OFF';
+  if (isTyping !== undefined && isAboutTyping) return isTyping ? 'TYPING' : 'TYPING_OFF';
   return undefined;
 }
 
-export function parseAttendantPayload(event: ChatSocketEvent) {
-  const sent = event.message ?? dataOf(event).message;
-  const message = typeof sent === 'string' ? sent : '';
-  const files = event.attachments ?? dataOf(event).attachments;
+export function parseAttendantPayload({ message = '', attachments = [] }: ChatSocketEvent) {
   return {
     content: stripTags(message).trim(),
     htmlContent: /<\/?[a-z][\s\S]*>/i.test(message) ? message : undefined,
-    attachments: Array.isArray(files) ? files.filter(isRecord).map(toAttachment) : [],
+    attachments: attachments.map(toAttachment),
   };
 }
 
-const toAttachment = (file: Members): ChatAttachment => ({
-  name: asText(file.name) ?? 'Arquivo',
-  s3Key: asText(file.s3_key ?? file.s3BucketFilename ?? file.key),
-  mimeType: asText(file.type ?? file.mime_type),
-  localBase64: asText(file.base64_content ?? file.base64),
+const toAttachment = (file: ValueOf<typeof attachedFile>): ChatAttachment => ({
+  name: file.name ?? 'Arquivo',
+  s3Key: file.s3_key ?? file.s3BucketFilename ?? file.key,
+  mimeType: file.type ?? file.mime_type,
+  localBase64: file.base64_content ?? file.base64,
 });

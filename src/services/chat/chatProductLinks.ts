@@ -1,6 +1,6 @@
 import { apiClient } from '../http/apiClient';
 import { LIMIT } from '../http/limits';
-import { asText } from './chatEvents';
+import { record, text } from '../read';
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
@@ -14,6 +14,8 @@ interface ChatProductLink {
 
 const { ADMIN_API, VTEX_URL, PUBLIC_STORE_URL, CHAT_APP_HOSTS, CHAT_STORE_HOSTS } = buildSettings;
 const SEARCH = 'api/catalog_system/pub/products/search';
+
+const foundProduct = record({ productId: text });
 
 const bareHost = (host: string) => host.toLowerCase().replace(/^www\./, '');
 
@@ -72,8 +74,8 @@ async function searchCatalog(path: string): Promise<string | undefined> {
   ];
   for (const request of requests) {
     const response = await request().catch(() => undefined);
-    const id = asText([response?.data].flat()[0]?.productId);
-    if (id) return id;
+    const product = foundProduct([response?.data].flat()[0], '');
+    if (product?.productId) return product.productId;
   }
   return undefined;
 }

@@ -1,5 +1,5 @@
-import { cleanRecord } from '../cleanResponse';
 import { apiClient } from '../http/apiClient';
+import { flag, read, record, text } from '../read';
 import { appAccount } from '../session/appAccount';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -12,5 +12,5 @@ export async function sendFCMToken(token: string): Promise<void> {
 /** The category that a push message names. The record may arrive alone or inside a list. */
 export async function getPushedCategory(id: string) {
   const { data } = await apiClient.get(`/api/catalog/pvt/category/${pathSegment(id)}`);
-  return cleanRecord<{ Name?: string; HasChildren?: boolean }>([data].flat()[0]);
+  return read(record({ Name: text, HasChildren: flag }), [data].flat()[0]);
 }

@@ -1,3 +1,4 @@
+import { read, record, text } from '../read';
 import { identityPoolConfig } from './identityPoolConfig';
 import { http, isHttpError } from '@/platform/http';
 
@@ -8,9 +9,7 @@ interface Account {
   password: string;
 }
 
-interface Answer {
-  AuthenticationResult?: { IdToken?: string };
-}
+const signInResponse = record({ AuthenticationResult: record({ IdToken: text }) });
 
 /** Signs in to the user pool and returns the id token, or '' when the response has none. */
 export async function signIn({ username, password }: Account): Promise<string> {
@@ -24,8 +23,8 @@ export async function signIn({ username, password }: Account): Promise<string> {
     'X-Amz-Target': 'AWSCognitoIdentityProviderService.InitiateAuth',
   };
   try {
-    const { data } = await http.post<Answer>(endpoint, call, { headers, timeout: 60_000 });
-    return data.AuthenticationResult?.IdToken ?? '';
+    const { data } = await http.post(endpoint, call, { headers, timeout: 60_000 });
+    return read(signInResponse, data).AuthenticationResult?.IdToken ?? '';
   } catch (error) {
     // The HTTP error holds the request body with the password.
     throw new Error((isHttpError(error) && error.response?.data?.message) || String(error));

@@ -1,4 +1,5 @@
 import { apiClient } from '../http/apiClient';
+import { read, record, text } from '../read';
 import { sameCustomer } from './currentCustomer';
 import { customerStore } from './customerStore';
 import { environmentConstants } from '@/config/environmentConstants';
@@ -21,10 +22,11 @@ export const portalTokens = {
     try {
       const url = `${environmentConstants.ADMIN_API}/pontiva/customerguide-refresh-token`;
       const refreshToken = await customerStore.get(REFRESH_TOKEN);
-      const { data } = await apiClient.post<{ idToken?: string }>(url, { refreshToken });
-      if (!data?.idToken || !isSameCustomer()) return undefined;
-      await portalTokens.handleIdTokenPontiva(data.idToken);
-      return data.idToken;
+      const { data } = await apiClient.post(url, { refreshToken });
+      const { idToken } = read(record({ idToken: text }), data);
+      if (!idToken || !isSameCustomer()) return undefined;
+      await portalTokens.handleIdTokenPontiva(idToken);
+      return idToken;
     } catch {
       return undefined;
     }

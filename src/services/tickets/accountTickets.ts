@@ -1,4 +1,4 @@
-import { rejectHtml } from '../cleanResponse';
+import { rejectHtml } from '../http/rejectHtml';
 import { apiClient } from '../http/apiClient';
 import { flag, id, list, raw, read, record, text, type ValueOf } from '../read';
 import { sameCustomer } from '../session/currentCustomer';

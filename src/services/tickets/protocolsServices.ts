@@ -1,5 +1,5 @@
 import type { AxiosRequestConfig } from 'axios';
-import { rejectHtml } from '../cleanResponse';
+import { rejectHtml } from '../http/rejectHtml';
 import { bearer } from '../http/bearerToken';
 import { LIMIT, TRANSFER_LIMIT } from '../http/limits';
 import { read } from '../read';

@@ -3,10 +3,10 @@ import { expectedArrival, isTimelineOpen, timelineRows } from './Details/timelin
 import { complementText } from './List/cardProducts';
 import { isShownInList } from './List/orderPages';
 import { formatOrderDate, itemCountText } from './orderFacts';
-import { cleanOrder } from '@/services/orderRecords';
+import { readOrder } from '@/services/orderRecords';
 
 const orderWith = (fields: object, parcel?: object) =>
-  cleanOrder(
+  readOrder(
     { creationDate: 'created', packageAttachment: { packages: [parcel ?? null] }, ...fields },
     '1-01',
   );

@@ -2,11 +2,34 @@ import { videoLink } from './liveUrls';
 import type { VideoProduct } from '@/contexts/Cart/addToCartStreamshop';
 import { openAddress } from '@/platform/openAddress';
 import { share } from '@/platform/share';
-import { isRecord } from '@/services/cleanResponse';
+import { flag, id, raw, record, text, type ValueOf } from '@/services/read';
 import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
 
-type Payload = Record<string, unknown>;
+const productIds = { productId: id, id, sku: id };
+const tappedProduct = record({ ...productIds, product: record({ productId: id }) });
+const dataFields = {
+  ...productIds,
+  product: tappedProduct,
+  cartItem: record({ ...productIds, product: tappedProduct }),
+  url: text,
+  targetUrl: text,
+  title: text,
+  slug: text,
+  storeSlug: text,
+};
+/** What happened in the widget. The fields are in `data` or in the payload itself. */
+const widgetPayload = record({ ...dataFields, action: text, data: record(dataFields) });
+type Payload = ValueOf<typeof widgetPayload>;
+
+const pageMessage = record({
+  from: text,
+  action: text,
+  data: raw,
+  __streamshop__: flag,
+  type: text,
+  info: raw,
+});
 
 export interface LiveListeners {
   /** Receives every event of the widget. */
@@ -47,42 +70,41 @@ export const createGuards = () => ({
   checkout: createGuard(CHECKOUT_DELAY_MS),
 });
 
-const recordOf = (value: unknown): Payload => (isRecord(value) ? value : {});
-const dataOf = (payload: Payload) => recordOf(payload.data ?? payload);
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
+const dataOf = (payload: Payload) => payload.data ?? payload;
+const payloadOf = (value: unknown) => widgetPayload(value, '') ?? {};
 
-function parse(text: string): Payload {
+function parse(json: string): unknown {
   try {
-    return recordOf(JSON.parse(text));
+    return JSON.parse(json);
   } catch {
-    return {};
+    return undefined;
   }
 }
 
-export function handleCarouselMessage(text: string, live: Live): void {
-  const message = parse(text);
-  if (message.from === 'STREAMSHOP' && message.action) {
-    handleWidgetAction(message, live);
-    return live.onStatus?.({ type: message.action, info: message.data ?? message });
+export function handleCarouselMessage(json: string, live: Live): void {
+  const message = parse(json);
+  const { from, action, data, __streamshop__, type, info } = pageMessage(message, '') ?? {};
+  if (from === 'STREAMSHOP' && action) {
+    handleWidgetAction(payloadOf(message), live);
+    return live.onStatus?.({ type: action, info: data ?? message });
   }
-  if (!message.__streamshop__) return;
+  if (!__streamshop__) return;
 
-  const { type } = message;
-  const info = recordOf(message.info);
+  const payload = payloadOf(info);
   if (type === 'MOUNTED' || type === 'EMPTY') live.markLoaded();
-  else if (type === 'OPEN_FULLSCREEN_URL') live.openPlayer(info.url);
-  else if (type === 'addProductToCart') addOnce(info, live);
+  else if (type === 'OPEN_FULLSCREEN_URL') live.openPlayer(payload.url);
+  else if (type === 'addProductToCart') addOnce(payload, live);
   else if (type === 'checkout') live.goToCart();
   else if (type === 'EVENT') {
-    live.onEvent?.(message.info);
-    handleWidgetAction(info, live);
+    live.onEvent?.(info);
+    handleWidgetAction(payload, live);
   }
-  live.onStatus?.({ type, info: message.info });
+  live.onStatus?.({ type, info });
 }
 
-export function handlePlayerMessage(text: string, live: Live): void {
-  const message = parse(text);
-  if (message.from === 'STREAMSHOP') handleWidgetAction(message, live);
+export function handlePlayerMessage(json: string, live: Live): void {
+  const message = parse(json);
+  if (pageMessage(message, '')?.from === 'STREAMSHOP') handleWidgetAction(payloadOf(message), live);
 }
 
 function handleWidgetAction(payload: Payload, live: Live): void {
@@ -118,18 +140,16 @@ function addOnce(payload: Payload, live: Live): void {
 
 function extractVideoProduct(payload: Payload): VideoProduct | undefined {
   const data = dataOf(payload);
-  const candidates = [recordOf(data.cartItem).product, data.cartItem, data.product, data];
-  for (const candidate of candidates.filter(isRecord)) {
-    const id = candidate.productId || candidate.id || recordOf(candidate.product).productId;
-    if (typeof id === 'string' || typeof id === 'number')
-      return { ...candidate, productId: String(id) };
+  for (const candidate of [data.cartItem?.product, data.cartItem, data.product, data]) {
+    const found = candidate?.productId || candidate?.id || candidate?.product?.productId;
+    if (found) return { ...candidate, productId: String(found) };
   }
   return undefined;
 }
 
-function shareVideo(data: Payload): void {
-  const title = textOf(data.title) || 'Vídeo';
-  const link = videoLink(textOf(data.slug), textOf(data.storeSlug));
+function shareVideo({ title: name, slug = '', storeSlug }: Payload): void {
+  const title = name || 'Vídeo';
+  const link = videoLink(slug, storeSlug);
   const message = `Confira este vídeo: ${title}\n${link}`;
   openAddress(`whatsapp://send?text=${encodeURIComponent(message)}`)
     .catch(() => share({ message, title }))

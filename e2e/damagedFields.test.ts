@@ -5,7 +5,7 @@ import { expect, openAs, test } from './shopper.ts';
 
 declare const vendorCalls: (name: string) => [error: string, scope: { tags?: object }][];
 
-/** The catalogue and content reads. The order form and the customer's record are left alone. */
+/** The catalogue and content reads. */
 const READS = [
   'GET /admin/',
   'GET /proxy/api/catalog',
@@ -16,8 +16,12 @@ const READS = [
   'GET /portal/',
 ];
 
-/** For a wider search: NULL_SEEDS=20. */
-const SEEDS = Number(process.env.NULL_SEEDS ?? 3);
+/** The order form and the payments are taken as they come. */
+const CHECKOUT = ['/checkout/', '/transactions/'];
+
+/** For a wider search: SEEDS=20, or FIRST_SEED=4 for others. */
+const SEEDS = Number(process.env.SEEDS ?? 3);
+const FIRST_SEED = Number(process.env.FIRST_SEED ?? 1);
 
 interface Screen {
   open(page: Page, shop: Sandbox): Promise<unknown>;
@@ -142,33 +146,41 @@ const caughtErrors = (page: Page) =>
     ),
   );
 
-for (const [name, { open, content, explore }] of Object.entries(SCREENS)) {
-  test(`${name} renders without errors when 4 % of the fields are null`, async ({ page, shop }) => {
-    test.setTimeout(30_000 * SEEDS);
-    let loadedVisits = 0;
-    for (let seed = 1; seed <= SEEDS; seed++) {
-      await test.step(`seed ${seed}`, async () => {
-        for (const route of READS) shop.fault(route, { nulls: { share: 0.04, seed } });
-        await open(page, shop);
-        // A null in a vital field, such as the home's id, rightly leaves a placeholder.
-        const isLoaded = await content(page)
-          .first()
-          .waitFor({ timeout: 8000 })
-          .then(
-            () => true,
-            () => false,
-          );
-        if (isLoaded) {
-          loadedVisits += 1;
-          await scrollDown(page, shop);
-          await explore?.(page);
-        }
-        await shop.settled();
-        expect(await caughtErrors(page)).toEqual([]);
-      });
-    }
-    expect(loadedVisits, 'visits that showed content').toBeGreaterThan(SEEDS / 2);
-  });
+const DAMAGES = [{ by: 'null', title: 'are null', routes: READS }] as const;
+
+for (const { by, title, routes } of DAMAGES) {
+  for (const [name, { open, content, explore }] of Object.entries(SCREENS)) {
+    test(`${name} renders without errors when 4 % of the fields ${title}`, async ({
+      page,
+      shop,
+    }) => {
+      test.setTimeout(30_000 * SEEDS);
+      let loadedVisits = 0;
+      for (let seed = FIRST_SEED; seed < FIRST_SEED + SEEDS; seed++) {
+        await test.step(`seed ${seed}`, async () => {
+          for (const route of routes) shop.fault(route, { damage: { by, share: 0.04, seed } });
+          for (const route of CHECKOUT) shop.fault(route, {});
+          await open(page, shop);
+          // A damaged vital field, such as the home's id, rightly leaves a placeholder.
+          const isLoaded = await content(page)
+            .first()
+            .waitFor({ timeout: 8000 })
+            .then(
+              () => true,
+              () => false,
+            );
+          if (isLoaded) {
+            loadedVisits += 1;
+            await scrollDown(page, shop);
+            await explore?.(page);
+          }
+          await shop.settled();
+          expect(await caughtErrors(page)).toEqual([]);
+        });
+      }
+      expect(loadedVisits, 'visits that showed content').toBeGreaterThan(SEEDS / 2);
+    });
+  }
 }
 
 /** Blocks and cards render only when they come near the viewport. */
