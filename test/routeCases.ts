@@ -7,7 +7,7 @@ import { addInList } from '@/contexts/WishList/WishListProvider';
 import type { RootParams, ScreenName, ScreenParams, TabParams } from '@/navigation/params';
 import { categoryFromAddress } from '@/routes/categoryAddress';
 import { FAMILIES_ADDRESS, type FamilyNode } from '@/services/families';
-import { type ExclusiveCoupon, getHome } from '@/services/home';
+import { getHome } from '@/services/home';
 import { apiClient } from '@/services/http/apiClient';
 import { masterDataService } from '@/services/masterData';
 import { getMenuCategories } from '@/services/menuCategories';
@@ -52,8 +52,9 @@ async function firstFamily() {
 }
 
 async function exclusiveCoupons() {
-  const block = (await getHome()).components!.find(({ type }) => type === 'exclusive_coupons');
-  return block as { items: ExclusiveCoupon[] };
+  const { components = [] } = await getHome();
+  const { items = [] } = components.find((block) => block.type === 'exclusive_coupons')!;
+  return { items };
 }
 
 const viewNotebook = async () =>

@@ -1,11 +1,9 @@
+import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 import { collections } from '../catalogue/data/collections.ts';
 import { menu } from '../catalogue/data/menu.ts';
 import { offerOf } from '../catalogue/data/product.ts';
 import { createHome } from './data/home.ts';
 import { createPages } from './data/pages.ts';
-
-const BLOCKS =
-  'showcase_countdown header banner content split_category long_video double_text_box products_trail text_box_description text_box_centralized showcase home_header explore_category family_trail family_carousel image_p image_m comparative_showcase timer html_text coupons ai_showcase navigation_history content_cards content_box hello_bar video_carousel promotional_banner exclusive_coupons advantage_cards informative_banner timed_showcase social_proof';
 
 function contents() {
   const { products } = sandbox.state.catalogue;
@@ -16,7 +14,7 @@ function contents() {
 test('the home and the pages contain every block type', () => {
   const { home, pages } = contents();
   const shown = [home, ...pages].flatMap(({ components }) => components.map(({ type }) => type));
-  expect([...new Set(shown)].sort()).toEqual(BLOCKS.split(' ').sort());
+  expect([...new Set(shown)].sort()).toEqual(Object.values(PAGE_CONTENT_ENUM).sort());
 });
 
 test('every link has an existing target', () => {

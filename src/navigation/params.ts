@@ -2,7 +2,7 @@ import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { BackTarget } from './backTarget';
 import type { FamilyNode } from '@/services/families';
-import type { ExclusiveCoupon } from '@/services/home';
+import type { ExclusiveCoupon } from '@/services/contentBlocks';
 import type { AddressRecord } from '@/services/masterData';
 import type { Category } from '@/services/menuCategories';
 import type { InboxMessage } from '@/services/messages';

@@ -1,5 +1,5 @@
-import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { read, record, text } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -8,5 +8,5 @@ export async function getAugmentedRealityLink(productId: string): Promise<string
   const { data } = await apiClient.get(
     `${environmentConstants.ADMIN_API}/super-app/metaverso/product/${pathSegment(productId)}`,
   );
-  return cleanRecord<{ link?: string }>(data || {}).link ?? '';
+  return read(record({ link: text }), data || {}).link ?? '';
 }

@@ -1,19 +1,20 @@
-import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
 
 /** The promotional badge of a showcase or of a single product. */
-export interface BadgeInfo {
+export const badgeInfo = record({
   /** "double" has two texts; any other value has one. */
-  type?: string;
-  primary?: string;
-  secondary?: string;
+  type: text,
+  primary: text,
+  secondary: text,
   /** "secondary" gives a single badge the secondary background colour. */
-  variant?: string;
-}
+  variant: text,
+});
+export type BadgeInfo = ValueOf<typeof badgeInfo>;
 
 /**
  * The badge of a product in a listing: an empty record when it has none, null when the request
@@ -24,7 +25,7 @@ export async function getBadge(productId: string): Promise<BadgeInfo | null> {
     const { data } = await apiClient.get(
       `${ADMIN_API}/super-app/superapp-badges-association/product/${pathSegment(productId)}`,
     );
-    return cleanRecord<BadgeInfo>(data);
+    return read(badgeInfo, data);
   } catch {
     return null;
   }

@@ -1,14 +1,12 @@
-import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { read, record, text } from './read';
 import { buildSettings } from '@/config/environmentConstants';
 
-interface BrandContentRecord {
-  image?: string;
-  /** HTML. */
-  content?: string;
-}
+/** `content` is HTML. */
+const brandContent = record({ image: text, content: text });
 
-export async function featchApiBrandContent(): Promise<BrandContentRecord> {
+export async function featchApiBrandContent() {
   const { ADMIN_API, BRAND_CONTENT_ID } = buildSettings;
-  return cleanRecord((await apiClient.get(`${ADMIN_API}/brand-content/${BRAND_CONTENT_ID}`)).data);
+  const { data } = await apiClient.get(`${ADMIN_API}/brand-content/${BRAND_CONTENT_ID}`);
+  return read(brandContent, data);
 }

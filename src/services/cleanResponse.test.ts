@@ -79,7 +79,7 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
     'gift rules',
     getBadgeRules,
     [{ collection: null, products: [null, { productId: 1 }] }],
-    [{ collection: [], products: [{ productId: 1 }] }],
+    [{ products: [{ productId: 1 }] }],
   ],
   [
     'highlights',
@@ -106,8 +106,18 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
   [
     'the home, where a banner’s null category has a meaning',
     getHome,
-    { id: 'h', components: [null, { items: null }, { contents: [{ category: null }] }] },
-    { id: 'h', components: [{}, { contents: [{ category: null }] }] },
+    {
+      id: 'h',
+      components: [
+        null,
+        { type: 'coupons', items: null },
+        { type: 'home_header', contents: [{ image: null, category: null }] },
+      ],
+    },
+    {
+      id: 'h',
+      components: [{ type: 'coupons' }, { type: 'home_header', contents: [{ category: null }] }],
+    },
   ],
 ])('nulls and unusable records are dropped from %s', async (_, read, body, cleaned) => {
   respondWith(body);

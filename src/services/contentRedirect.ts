@@ -1,21 +1,31 @@
-import { id, type Reader, record, text, type ValueOf } from './read';
-
-const linkRecord = record({ id, value: id, url: text, link: text });
+import { id, orNull, record, text, type ValueOf } from './read';
 
 /** An id or a URL, or a record that holds one. */
-export type LinkValue =
-  | string
-  | number
-  | null
-  | {
-      id?: string | number | null;
-      value?: string | number | null;
-      url?: string | null;
-      link?: string | null;
-    };
+export type LinkValue = string | number | null | LinkRecord;
+interface LinkRecord {
+  id?: string | number;
+  value?: string | number;
+  url?: string;
+  link?: string;
+  category?: LinkValue;
+  collection?: LinkValue;
+}
 
-const linkValue: Reader<LinkValue> = (value, at) =>
-  typeof value === 'object' ? linkRecord(value, at) : id(value, at);
+function linkValue(value: unknown, at: string): LinkValue | undefined {
+  return typeof value === 'object' ? linkRecord(value, at) : id(value, at);
+}
+
+/**
+ * Fields of the record that carries a link. `category` and `collection` replace the link's value,
+ * also when they are null; `back` is the back target of the page that opens.
+ */
+export const linkCarrier = {
+  category: orNull(linkValue),
+  collection: orNull(linkValue),
+  back: record({ name: text, screen: text }, 'name'),
+};
+
+const linkRecord = record({ id, value: id, url: text, link: text, ...linkCarrier });
 
 /** The link of a banner, card or bar; `redirectBlock` follows it. */
 export const contentRedirect = record({

@@ -17,7 +17,7 @@ const fields = {
 export interface FamilyNode extends RecordOf<typeof fields> {
   children?: FamilyNode[];
 }
-const familyNode: Reader<FamilyNode> = record({
+export const familyNode: Reader<FamilyNode> = record({
   ...fields,
   children: list(lazy(() => familyNode)),
 });

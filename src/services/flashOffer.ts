@@ -1,35 +1,35 @@
-import { cleanList, recordsWith } from './cleanResponse';
-import type { LinkValue } from './contentRedirect';
+import { linkCarrier } from './contentRedirect';
 import { apiClient } from './http/apiClient';
+import { flag, list, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 
 /** One slide. The offer's settings are those of its first slide. */
-interface FlashOfferImage {
-  img?: string;
-  link?: string;
-  endDate?: string;
-  counterShow?: boolean;
+const slide = record({
+  img: text,
+  link: text,
+  endDate: text,
+  counterShow: flag,
   /** The countdown runs to the end of the day instead of `endDate`. */
-  counterByPeriod?: boolean;
-  displayOnAllPage?: boolean;
-  text?: string;
-  subtext?: string;
+  counterByPeriod: flag,
+  displayOnAllPage: flag,
+  text,
+  subtext: text,
   /** One of BANNER_TYPES. */
-  typeBanner?: string;
-  category?: LinkValue;
-  collection?: LinkValue;
-}
+  typeBanner: text,
+  ...linkCarrier,
+});
 
-export interface FlashOfferBlock {
-  type?: string;
-  images: FlashOfferImage[];
-  products?: { productId?: string }[];
-}
+const flashOffer = record(
+  { type: text, images: list(slide), products: list(record({ productId: text })) },
+  'images',
+);
+export type FlashOfferBlock = ValueOf<typeof flashOffer>;
+
+const legacyHome = record({ blocks: list(flashOffer) });
 
 /** The flash offer of the legacy home document, if it has one. */
 export async function getFlashOffer(): Promise<FlashOfferBlock | undefined> {
   const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/home/active`);
-  const [home] = cleanList<{ blocks?: FlashOfferBlock[] }>(data);
-  const offer = recordsWith(home?.blocks).find(({ type }) => type === 'OFERTA_RELAMPAGO');
-  return offer && { ...offer, images: recordsWith(offer.images) };
+  const [home] = read(list(legacyHome), data);
+  return home?.blocks?.find(({ type }) => type === 'OFERTA_RELAMPAGO');
 }

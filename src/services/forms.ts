@@ -1,31 +1,34 @@
-import { cleanList, cleanRecord, rejectHtml } from './cleanResponse';
+import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { flag, list, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API } = environmentConstants;
 
-export interface FormField {
-  /** The key of the answer. It also decides the validation rule and the text filter. */
-  field: string;
-  title?: string;
-  /** Decides the input: "text_area", "phone_number", "email", or anything else for one line. */
-  type?: string;
-  required?: boolean;
-}
+const formField = record(
+  {
+    /** The key of the answer. It also decides the validation rule and the text filter. */
+    field: text,
+    title: text,
+    /** Decides the input: "text_area", "phone_number", "email", or anything else for one line. */
+    type: text,
+    required: flag,
+  },
+  'field',
+);
+export type FormField = ValueOf<typeof formField>;
 
 /** A form that the shop's editors publish. */
-export interface DynamicForm {
-  title?: string;
-  description?: string;
-  image_url?: string;
-  fields: FormField[];
-}
+const dynamicForm = record(
+  { title: text, description: text, image_url: text, fields: list(formField) },
+  'fields',
+);
+export type DynamicForm = ValueOf<typeof dynamicForm>;
 
 export async function getForm(formId: string): Promise<DynamicForm> {
   const { data } = await apiClient.get(`${ADMIN_API}/super-app/forms/${pathSegment(formId)}`);
-  const form = cleanRecord<DynamicForm>(data);
-  return { ...form, fields: cleanList<FormField>(form.fields, 'field') };
+  return read(dynamicForm, data);
 }
 
 export async function sendFormAnswers(formId: string, answers: Record<string, string>) {

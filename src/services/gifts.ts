@@ -1,20 +1,17 @@
-import { cleanList, recordsWith } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { id, list, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 
 /** Names the collections and products that come with a gift in the cart. */
-export interface BadgeRule {
+const badgeRule = record({
   /** Without it the rule never expires. */
-  endDate?: string;
-  collection?: { id: number | string }[];
-  products?: { productId: string | number }[];
-}
+  endDate: text,
+  collection: list(record({ id }, 'id')),
+  products: list(record({ productId: id }, 'productId')),
+});
+export type BadgeRule = ValueOf<typeof badgeRule>;
 
 export async function getBadgeRules(): Promise<BadgeRule[]> {
   const { data } = await apiClient.get(`${environmentConstants.ADMIN_API}/badges`);
-  return cleanList<BadgeRule>(data || []).map((rule) => ({
-    ...rule,
-    collection: recordsWith(rule.collection, 'id'),
-    products: recordsWith(rule.products, 'productId'),
-  }));
+  return read(list(badgeRule), data || []);
 }

@@ -1,25 +1,29 @@
-import { cleanList } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { flag, list, number, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 
 /** The badges and tags that apply to every product of a collection. */
-export interface CollectionHighlight {
-  collection: { id: number };
-  /** Shows a badge over the product's images. The type "duplo" adds a second badge. */
-  badgeActive?: boolean;
-  badgeType?: string;
-  firstBadgeText?: string;
-  firstBadgeColor?: string;
-  secondBadgeText?: string;
-  secondBadgeColor?: string;
-  copilot?: boolean;
-  ia?: boolean;
-  editable?: boolean;
-  editableText?: string;
-  editableColor?: string;
-  freeShipping?: boolean;
-  freeShippingColor?: string;
-}
+const collectionHighlight = record(
+  {
+    collection: record({ id: number }, 'id'),
+    /** Shows a badge over the product's images. The type "duplo" adds a second badge. */
+    badgeActive: flag,
+    badgeType: text,
+    firstBadgeText: text,
+    firstBadgeColor: text,
+    secondBadgeText: text,
+    secondBadgeColor: text,
+    copilot: flag,
+    ia: flag,
+    editable: flag,
+    editableText: text,
+    editableColor: text,
+    freeShipping: flag,
+    freeShippingColor: text,
+  },
+  'collection',
+);
+export type CollectionHighlight = ValueOf<typeof collectionHighlight>;
 
 export async function getCollectionHighlights(
   signal?: AbortSignal,
@@ -28,6 +32,5 @@ export async function getCollectionHighlights(
     `${environmentConstants.ADMIN_API}/super-app/collection-highlights`,
     { signal },
   );
-  const highlights = cleanList<CollectionHighlight>(data || [], 'collection');
-  return highlights.filter(({ collection }) => collection.id !== undefined);
+  return read(list(collectionHighlight), data || []);
 }

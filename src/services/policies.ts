@@ -1,10 +1,12 @@
-import { cleanRecord } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { read, record, text } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
 
 const POLICIES = `${environmentConstants.ADMIN_API}/super-app/policies-and-terms`;
 
+const policy = record({ pageId: text });
+
 /** Looks up the content page that holds a policy's text. */
 export const getSpecificPolicyOrTerm = async (key: string) =>
-  cleanRecord<{ pageId?: string }>((await apiClient.get(`${POLICIES}/${pathSegment(key)}`)).data);
+  read(policy, (await apiClient.get(`${POLICIES}/${pathSegment(key)}`)).data);

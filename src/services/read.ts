@@ -89,6 +89,11 @@ export function raw(value: unknown): unknown {
   return value;
 }
 
+/** For a field whose `null` has a meaning of its own. Elsewhere `null` counts as missing. */
+export function orNull<Value>(declaration: Reader<Value>): Reader<Value | null> {
+  return Object.assign((value: unknown, at: string) => declaration(value, at), { keepsNull: true });
+}
+
 /** A list without the entries that can't be read. */
 export function list<Value>(entry: Reader<Value>): Reader<Value[]> {
   return (value, at) => {
@@ -148,9 +153,7 @@ export function postedRecord<Of extends Fields>(
   return readFields(fields, [], raw, true) as Reader<{ [Name in keyof Of]?: ValueOf<Of[Name]> }>;
 }
 
-/**
- * A record of one of several kinds, named by its `type`. One of another kind can't be read.
- * @public */
+/** A record of one of several kinds, named by its `type`. One of another kind can't be read. */
 export function oneOfTypes<Kinds extends Record<string, Reader<object>>>(
   kinds: Kinds,
 ): Reader<{ [Type in keyof Kinds]: { type: Type } & ValueOf<Kinds[Type]> }[keyof Kinds]> {
@@ -183,7 +186,7 @@ function readFields(
       const given = value[name];
       const own = given === null || given === undefined ? undefined : reader(given, field);
       if (own !== undefined) result[name] = own;
-      else if (keepsNull && given === null) result[name] = null;
+      else if (given === null && (keepsNull || 'keepsNull' in reader)) result[name] = null;
     };
     for (const [name, reader, field] of declared) set(name, reader, field);
     if (others) {

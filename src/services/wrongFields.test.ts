@@ -1,4 +1,5 @@
 import { chathub, createInitialAfterSalePayload } from './chat/chathub';
+import { getHome } from './home';
 import { masterDataService } from './masterData';
 import { fetchSpecsComparison } from './comparisons';
 import { getCoupons } from './coupons';
@@ -175,6 +176,26 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
       { name: 'A', collection: 1 },
     ],
     [expect.objectContaining({ name: '10', collection: { id: 1 } })],
+  ],
+  [
+    'the home, which drops blocks of an unknown type',
+    getHome,
+    {
+      id: 7,
+      theme: {},
+      components: [
+        { type: 'toString', title: 'A' },
+        { type: 'showcase', title: 5, productsId: [101000, {}], hasTimer: 'false', import: 'x' },
+        { type: 'image_p', content: { image: true, redirect: { type: 'form', value: [] } } },
+      ],
+    },
+    {
+      id: '7',
+      components: [
+        { type: 'showcase', title: '5', productsId: ['101000'], hasTimer: false },
+        { type: 'image_p', content: { redirect: { type: 'form' } } },
+      ],
+    },
   ],
   ['a bot answer with neither text nor button', botAnswer, { tag: 'geral', message: {} }, 'failed'],
 ])('a field of another type counts as missing in %s', async (_, load, body, expected) => {

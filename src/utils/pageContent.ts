@@ -1,4 +1,4 @@
-/** The block types of the home and of content pages. */
+/** The block types of the home and of content pages; `contentBlocks.ts` declares their fields. */
 export const PAGE_CONTENT_ENUM = {
   SHOWCASE_COUNTDOWN: 'showcase_countdown',
   HEADER: 'header',

@@ -3,24 +3,25 @@ import { pictureAddress } from '../../catalogue/data/catalogue.ts';
 import { daysFromNow } from '../../catalogue/data/coupons.ts';
 import { GAMER_PAGE } from '../../catalogue/data/menu.ts';
 import { offerOf, type CatalogProduct } from '../../catalogue/data/product.ts';
+import type { ContentBlock } from '../../../src/services/contentBlocks.ts';
+import type { LinkValue } from '../../../src/services/contentRedirect.ts';
 import { notebookFamilies } from './families.ts';
 
-/** A block of the home or of a content page; which fields it has depends on its type. */
-export interface ContentBlock {
-  componentId: string;
-  type: string;
-  [field: string]: unknown;
-}
+/** The back end sends null for some fields without a value. */
+type WithNulls<Block> = {
+  [Field in keyof Block]: Block[Field] | (Field extends 'type' ? never : null);
+};
+export type SentBlock = WithNulls<ContentBlock>;
 
 export interface ContentDocument {
   id: string;
   title: string;
   theme?: 'light' | 'dark';
-  components: ContentBlock[];
+  components: SentBlock[];
 }
 
 export const picture = (id: number, name: string) => pictureAddress(id, name, 'auto-auto');
-export const link = (type: string, value: unknown = '') => ({ type, value });
+export const link = (type: string, value: LinkValue = '') => ({ type, value });
 const toCollection = (id: number) => link('collection', { id: String(id) });
 const toProduct = (id: string) => link('product', { id });
 const showAll = (id: number) => ({ id: String(id), type: 'collection', typeImport: 'collection' });
@@ -41,7 +42,7 @@ export function pickedFrom(
 /** The active home: every block type, using products in stock. */
 export function createHome(products: CatalogProduct[]): ContentDocument {
   const pick = (collection: number, count: number) => pickedFrom(products, collection, count);
-  const blocks: Omit<ContentBlock, 'componentId'>[] = [
+  const blocks: SentBlock[] = [
     {
       type: 'hello_bar',
       appearance: 'Urgente',
@@ -122,13 +123,7 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
       showcaseType: 'vertical',
       productsId: pick(2001, 6),
       import: showAll(2001),
-      badgeInfo: {
-        id: 'b1',
-        type: 'double',
-        title: 'Destaque',
-        primary: 'Mais vendido',
-        secondary: 'OFF',
-      },
+      badgeInfo: { type: 'double', primary: 'Mais vendido', secondary: 'OFF' },
     },
     {
       type: 'coupons',
@@ -222,31 +217,26 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
       endDate: daysFromNow(25),
       items: [
         {
-          id: 'e1',
           image: picture(61, 'mouses'),
           text: 'Cupom MOUSE10',
           redirect: toCollection(2011),
         },
         {
-          id: 'e2',
           image: picture(62, 'monitores'),
           text: 'Cupom TELA8',
           redirect: toCollection(2012),
         },
         {
-          id: 'e3',
           image: picture(63, 'headsets'),
           text: 'Cupom SOM12',
           redirect: toCollection(2013),
         },
         {
-          id: 'e4',
           image: picture(64, 'mochilas'),
           text: 'Cupom MOCHILA15',
           redirect: toCollection(2014),
         },
         {
-          id: 'e5',
           image: picture(65, 'cadeiras'),
           text: 'Cupom SENTA10',
           redirect: toCollection(2015),
@@ -300,7 +290,6 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
     },
     {
       type: 'double_text_box',
-      name: 'Serviços',
       boxes: [
         {
           image: pictureAddress('2010000', 'montagem', '500-500'),
@@ -365,8 +354,5 @@ const trail = (imageId: string, title: string, subtitle: string, category: strin
 });
 
 /** Gives each block a stable id. */
-export const numbered = (
-  page: string,
-  blocks: Omit<ContentBlock, 'componentId'>[],
-): ContentBlock[] =>
-  blocks.map((block, at) => ({ componentId: `${page}-${at + 1}`, ...block }) as ContentBlock);
+export const numbered = (page: string, blocks: SentBlock[]): SentBlock[] =>
+  blocks.map((block, at) => ({ componentId: `${page}-${at + 1}`, ...block }));

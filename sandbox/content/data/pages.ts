@@ -2,13 +2,25 @@ import { pictureAddress } from '../../catalogue/data/catalogue.ts';
 import { daysFromNow } from '../../catalogue/data/coupons.ts';
 import { GAMER_PAGE } from '../../catalogue/data/menu.ts';
 import type { CatalogProduct } from '../../catalogue/data/product.ts';
-import { link, numbered, pickedFrom, picture, type ContentDocument } from './home.ts';
+import {
+  link,
+  numbered,
+  pickedFrom,
+  picture,
+  type ContentDocument,
+  type SentBlock,
+} from './home.ts';
 import { policies } from './policies.ts';
 
 /** "content_page", "family_page" and "product_page" each have their own path. */
 export type PageKind = 'page-contents' | 'family-pages' | 'product-pages';
 
-const showcase = (products: CatalogProduct[], collection: number, title: string, count = 12) => ({
+const showcase = (
+  products: CatalogProduct[],
+  collection: number,
+  title: string,
+  count = 12,
+): SentBlock => ({
   type: 'showcase',
   title,
   showcaseType: 'vertical',
@@ -16,7 +28,7 @@ const showcase = (products: CatalogProduct[], collection: number, title: string,
   import: { id: String(collection), type: 'collection' },
 });
 
-const header = (id: number, hat: string, title: string, subtitle: string) => ({
+const header = (id: number, hat: string, title: string, subtitle: string): SentBlock => ({
   type: 'header',
   image: picture(id, 'pagina'),
   hat,

@@ -7,7 +7,7 @@ import { useHomeFeed } from './useHomeFeed';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { LongList } from '@/components/Shared/LongList';
-import type { ContentBlock } from '@/services/home';
+import type { ContentBlock } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 
 /** Renders the blocks of the home document as a virtual list. */
@@ -38,7 +38,7 @@ export function NewHome() {
   );
 }
 
-const keyOf = ({ type = 'item' }: ContentBlock, at: number) => `${type}-${at}`;
+const keyOf = ({ type }: ContentBlock, at: number) => `${type}-${at}`;
 
 const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: colors.backgroundHome },

@@ -1,15 +1,20 @@
 import { homeRows } from './homeRows';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
 
 const guest = { isLoggedIn: false, hasHistory: false, hasCartOrWishes: false };
 const customer = { isLoggedIn: true, hasHistory: true, hasCartOrWishes: true };
 
 const types = (...args: Parameters<typeof homeRows>) => homeRows(...args).map(({ type }) => type);
 
-const categories = { type: 'explore_category' };
-const images = { type: 'image_p' };
-const showcase = { type: 'showcase', title: 'Mouses', productsId: ['1'], import: { id: '7' } };
-const bar = (fields: object) => ({ type: 'hello_bar', ...fields });
+const categories = { type: 'explore_category' } as const;
+const images = { type: 'image_p' } as const;
+const showcase: BlockOf<'showcase'> = {
+  type: 'showcase',
+  title: 'Mouses',
+  productsId: ['1'],
+  import: { id: '7' },
+};
+const bar = (fields: object) => ({ type: 'hello_bar', ...fields }) as const;
 const past = '2020-01-01T00:00:00Z';
 
 test.each<[string, ContentBlock[], typeof guest, string[]]>([

@@ -6,7 +6,7 @@ import {
   isHelloBarVisible,
   keepSingleHelloBar,
 } from '@/components/Shop/Blocks/HelloBar/helloBarRules';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
 interface Shopper {
@@ -23,7 +23,7 @@ const COUPONS: ContentBlock = { type: BLOCK.COUPONS };
 /** Filters and rewrites the home's blocks into the rows that this shopper sees. */
 export function homeRows(blocks: ContentBlock[] = [], shopper: Shopper): ContentBlock[] {
   const rows = keepSingleHelloBar(blocks.filter((block) => isFor(shopper, block)));
-  const isTimed = ({ type }: ContentBlock) => type === BLOCK.TIMED_SHOWCASE;
+  const isTimed = (block: ContentBlock) => block.type === BLOCK.TIMED_SHOWCASE;
   return [
     COUPONS,
     ...(rows.some(isTimed)
@@ -55,7 +55,8 @@ function isFor({ isLoggedIn, hasHistory, hasCartOrWishes }: Shopper, block: Cont
  * categories.
  */
 function withCountdown(rows: ContentBlock[]): ContentBlock[] {
-  const showcase = rows.find(({ type, productsId }) => type === BLOCK.SHOWCASE && productsId);
+  const showcase = rows.find((row) => row.type === BLOCK.SHOWCASE && !!row.productsId) as
+    BlockOf<'showcase'> | undefined;
   if (!showcase) return rows;
   const { subtitle, productsId } = showcase;
   const countdown = { subtitle, productsId, ...countdownOf(showcase, 'Oferta relampago') };
@@ -64,7 +65,7 @@ function withCountdown(rows: ContentBlock[]): ContentBlock[] {
   return [...rows.slice(0, place), countdown, ...rows.slice(place)];
 }
 
-const countdownOf = (block: ContentBlock, title: string) => ({
+const countdownOf = (block: BlockOf<'showcase' | 'timed_showcase'>, title: string) => ({
   type: BLOCK.SHOWCASE_COUNTDOWN,
   title: block.title || title,
   showcaseType: block.showcaseType || 'horizontal',

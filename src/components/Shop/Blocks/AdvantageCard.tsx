@@ -3,17 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { SvgText } from '@/components/Shared/SvgText';
 import { Text } from '@/components/Shared/Text';
+import type { Advantage } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 import { clock } from '@/utils/clock';
 import { decodeSvgIcon } from '@/utils/decodeSvgIcon';
-
-export interface Advantage {
-  /** A base64 SVG data URL. */
-  icon?: string;
-  text?: string;
-  /** The last day, in local time: "2025-03-10". Any other format sets no limit. */
-  validity?: string;
-}
 
 function isValid({ validity = '' }: Advantage): boolean {
   const [year = NaN, month = NaN, day = NaN] = validity.split('-').map(Number);

@@ -1,12 +1,15 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf, BlockType, ContentBlock } from '@/services/contentBlocks';
 
-export type RenderBlock<Block = ContentBlock> = (block: Block, theme: string) => ReactNode;
+export type RenderBlock<Block extends ContentBlock = ContentBlock> = (
+  block: Block,
+  theme: string,
+) => ReactNode;
 
 /** One entry per block type. A type that is not listed renders nothing. */
-export type BlockTable = Record<string, RenderBlock>;
+export type BlockTable = { [Type in BlockType]?: RenderBlock<BlockOf<Type>> };
 
 interface Props {
   table: BlockTable;
@@ -30,4 +33,4 @@ export const BlockRow = memo(function BlockRow(props: Props) {
 
 /** A separate component, so that an error thrown by a table entry is caught by the boundary. */
 const Block = ({ table, block, theme }: Props) =>
-  block.type && Object.hasOwn(table, block.type) ? table[block.type]!(block, theme) : null;
+  (table[block.type] as RenderBlock | undefined)?.(block, theme);

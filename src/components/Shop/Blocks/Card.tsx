@@ -1,22 +1,21 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
+import type { BlockOf } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 
-export interface ContentCard {
-  imageUrl?: string;
-  tag?: string;
-  title?: string;
-  description?: string;
+interface Props {
+  contents?: BlockOf<'content_cards'>['items'];
+  theme?: string;
 }
 
 const SIDE = 16;
 const RADIUS = 16;
 
 /** A column of cards, each a picture, a tag, a title and a description. */
-export function Card({ theme, contents = [] }: { theme?: string; contents?: ContentCard[] }) {
+export function Card({ theme, contents = [] }: Props) {
   const width = useWindowDimensions().width - 2 * SIDE;
   const isDark = theme === 'dark';
   const color = isDark ? colors.white : colors.grayTitle;

@@ -4,10 +4,10 @@ import { FamilyTitle } from './FamilyTitle';
 import { Picture } from '@/components/Shared/Picture';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf } from '@/services/contentBlocks';
 
 interface Props {
-  sectionItem: ContentBlock;
+  sectionItem: BlockOf<'family_carousel'>;
   theme?: string;
 }
 

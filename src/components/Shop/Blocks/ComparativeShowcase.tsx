@@ -3,22 +3,14 @@ import { fitTitle } from './fitTitle';
 import { LinkedPicture } from './LinkedPicture';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { ContentRedirect } from '@/services/contentRedirect';
+import type { BlockOf } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { px } from '@/theme/px';
 
-interface Panel {
-  image?: string;
-  hat?: string;
-  title?: string;
-  subtitle?: string;
-  redirect?: ContentRedirect;
-}
-
 interface Props {
-  contents?: Panel[];
+  contents?: BlockOf<'comparative_showcase'>['contents'];
   title?: string;
   theme?: string;
 }

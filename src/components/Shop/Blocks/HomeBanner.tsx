@@ -4,7 +4,7 @@ import { Carousel } from '@/components/Shared/Carousel';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { ContentPanel } from '@/services/home';
+import type { HeroPanel } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
@@ -24,7 +24,7 @@ export const bannerWidth = (window: number, count: number) =>
     : window - 2 * SIDE;
 
 interface Props {
-  contents?: ContentPanel[];
+  contents?: HeroPanel[];
   theme?: string;
 }
 
@@ -58,7 +58,7 @@ export function HomeBanner({ contents = [], theme }: Props) {
 }
 
 interface CardProps {
-  panel: ContentPanel;
+  panel: HeroPanel;
   width: number;
   height: number;
   place: number;

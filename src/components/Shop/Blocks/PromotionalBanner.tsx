@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getBannerHeight } from './bannerAspectRatio';
 import { LinkedPicture } from './LinkedPicture';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf } from '@/services/contentBlocks';
 
 const PAGE_PADDING = 16;
 
@@ -11,7 +11,7 @@ export function PromotionalBanner({
   item,
   isHome = true,
 }: {
-  item?: ContentBlock;
+  item?: BlockOf<'promotional_banner'>;
   isHome?: boolean;
 }) {
   const width = useWindowDimensions().width - (isHome ? 0 : 2 * PAGE_PADDING);

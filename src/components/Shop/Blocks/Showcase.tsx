@@ -2,7 +2,7 @@ import { lazy, Suspense, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeBadge } from '../ProductCard/normalizeBadge';
 import { Shimmer } from '@/components/Shared/Shimmer';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf } from '@/services/contentBlocks';
 import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { scaled } from '@/theme/fontSizes';
@@ -12,7 +12,7 @@ const load = () => import('../ShoppWindow');
 const ShoppWindow = lazy(async () => ({ default: (await load()).ShoppWindow }));
 
 interface Props {
-  block: ContentBlock;
+  block: BlockOf<'showcase'>;
   theme: string;
   border?: boolean;
   /** On a landing page. */

@@ -7,7 +7,7 @@ import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 /** Prefetches the first hero banner, the home's largest image, while the home renders. */
 export function fetchBannerAhead(): void {
   const { components = [] } = useHome.getState().homeObj;
-  const { contents = [] } = components.find(({ type }) => type === BLOCK.HOME_HEADER) ?? {};
+  const { contents = [] } = components.find((block) => block.type === BLOCK.HOME_HEADER) ?? {};
   const width = bannerWidth(Dimensions.get('window').width, contents.length);
   fetchPictureAhead(contents[0]?.image, width);
 }

@@ -10,6 +10,7 @@ import { LightningOffer } from './LightningOffer';
 import { isInTimeWindow } from './ShowcaseCountdown/isInTimeWindow';
 import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import { keyValueStore } from '@/platform/keyValueStore';
+import type { ContentBlock } from '@/services/contentBlocks';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 
@@ -27,7 +28,7 @@ async function show(content: ReactElement) {
   );
   await settled();
 }
-const showBlock = (block: object) =>
+const showBlock = (block: ContentBlock) =>
   show(<BlockRow table={homeBlocks} section="Home" block={block} theme="light" />);
 const timer = () => screen.getByRole('timer');
 
@@ -63,7 +64,7 @@ test.each([
   [{ type: 'hello_bar', showTimer: true }, 'stays'],
   [{ type: 'hello_bar', layout: 'countdown', onExpire: 'hide' }, 'disappears'],
 ])('the countdown of %j re-renders only itself, and the block %s at zero', async (block, end) => {
-  await showBlock({ ...block, ...period(), endsAt: inMs(120_000) });
+  await showBlock({ ...block, ...period(), endsAt: inMs(120_000) } as ContentBlock);
   // The style is a new array whenever the title renders.
   const { style } = (await screen.findByText('Gamer')).props;
   const before = timer().props['aria-label'];

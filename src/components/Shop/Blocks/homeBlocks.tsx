@@ -3,7 +3,7 @@ import { normalizeBadge } from '../ProductCard/normalizeBadge';
 import { resolveAIShowcaseTypeImport } from './AIShowcase/aiShowcaseRules';
 import { getBannerHeight } from './bannerAspectRatio';
 import { getSingleImageHeight } from './blockHeights';
-import type { BlockTable } from './BlockRow';
+import type { BlockTable, RenderBlock } from './BlockRow';
 import { CategoriesList } from './CategoriesList';
 import { editorialBlocks } from './editorialBlocks';
 import { HelloBar } from './HelloBar';
@@ -11,7 +11,7 @@ import { HomeBanner } from './HomeBanner';
 import { lazyBlock } from './lazyBlock';
 import { Showcase } from './Showcase';
 import { isInTimeWindow } from './ShowcaseCountdown/isInTimeWindow';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf } from '@/services/contentBlocks';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
@@ -20,7 +20,7 @@ const SHOWCASE_SPACE = { marginTop: 12 };
 const simple = () => import('./simpleBlocks');
 const aiRow = () => import('./AIShowcase/AIVerticalShowcase');
 
-const singleImage = (size: 'P' | 'M') =>
+const singleImage = (size: 'P' | 'M'): RenderBlock<BlockOf<'image_p' | 'image_m'>> =>
   lazyBlock(
     simple,
     ({ SingleImage }, { content: { image, redirect } = {} }) => (
@@ -29,7 +29,7 @@ const singleImage = (size: 'P' | 'M') =>
     (_, width) => 16 + getSingleImageHeight(width, size),
   );
 
-const timer = lazyBlock(
+const timer: RenderBlock<BlockOf<'timer'>> = lazyBlock(
   simple,
   ({ Countdown }, { title = '', startTime, endTime, ...block }) => (
     <Countdown {...block} title={title} startDate={startTime} endDate={endTime} />
@@ -37,25 +37,25 @@ const timer = lazyBlock(
   195,
 );
 
-const coupons = lazyBlock(
+const coupons: RenderBlock<BlockOf<'coupons'>> = lazyBlock(
   () => import('./Coupons'),
   ({ Coupons }, block) => <Coupons data={block} />,
   300,
 );
 
-const aiProps = (block: ContentBlock, theme: string) => ({
+const aiProps = (block: BlockOf<'ai_showcase'>, theme: string) => ({
   theme,
   title: block.title,
   itemsCount: block.itemsCount,
   typeImport: resolveAIShowcaseTypeImport(block),
   fallbackProductIds: block.productsId,
 });
-const aiVertical = lazyBlock(
+const aiVertical: RenderBlock<BlockOf<'ai_showcase'>> = lazyBlock(
   aiRow,
   ({ AIVerticalShowcase }, block, theme) => <AIVerticalShowcase {...aiProps(block, theme)} />,
   450,
 );
-const aiCarousel = lazyBlock(
+const aiCarousel: typeof aiVertical = lazyBlock(
   () => import('./AIShowcase/AISuggestions'),
   ({ AISuggestions }, block, theme) => <AISuggestions {...aiProps(block, theme)} />,
   550,
@@ -120,9 +120,7 @@ export const homeBlocks: BlockTable = {
   ),
   [BLOCK.ADVANTAGE_CARD]: lazyBlock(
     simple,
-    ({ AdvantageCard }, { items }, theme) => (
-      <AdvantageCard items={items as object[]} theme={theme} />
-    ),
+    ({ AdvantageCard }, { items }, theme) => <AdvantageCard items={items} theme={theme} />,
     88,
   ),
   [BLOCK.PROMOTIONAL_BANNER]: lazyBlock(

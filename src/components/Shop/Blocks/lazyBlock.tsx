@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { BlockPlaceholder } from './BlockPlaceholder';
 import type { RenderBlock } from './BlockRow';
-import type { ContentBlock } from '@/services/home';
+import type { ContentBlock } from '@/services/contentBlocks';
 import { useLoad } from '@/stores/useLoad';
 import { printError } from '@/utils/printError';
 
@@ -13,14 +13,12 @@ type Height<Block> = number | ((block: Block, windowWidth: number) => number);
  * A `BlockTable` entry whose code is imported when its row mounts, which in a `LongList` is when it
  * comes near the viewport. Until then a placeholder holds its place. After a failed import the
  * block is hidden until it mounts again or its page is reloaded.
- *
- * `Block` is the type of `render`'s second parameter, for a block with fields of its own.
  */
-export function lazyBlock<Module, Block extends ContentBlock = ContentBlock>(
+export function lazyBlock<Module, Block extends ContentBlock>(
   load: () => Promise<Module>,
   render: (module: Module, block: Block, theme: string) => ReactNode,
   height: Height<Block>,
-): RenderBlock {
+): RenderBlock<Block> {
   let loaded: Module | undefined;
   const loadAndKeep = async () => (loaded = await load());
 
@@ -42,7 +40,7 @@ export function lazyBlock<Module, Block extends ContentBlock = ContentBlock>(
   }
 
   return function renderBlock(block, theme) {
-    return <LazyBlock block={block as Block} theme={theme} />;
+    return <LazyBlock block={block} theme={theme} />;
   };
 }
 

@@ -69,15 +69,16 @@ test('a failed policy lookup is reported and loads no page', async () => {
 });
 
 test('the first visible hello bar keeps its place, and the later of two anchors wins', () => {
-  const bar = (title: string, screens: string[]) => ({ type: 'hello_bar', title, screens });
-  const text = { title: 'text', anchorId: '1' };
+  const bar = (title: string, screens: string[]) =>
+    ({ type: 'hello_bar', title, screens }) as const;
+  const text = { type: 'html_text', title: 'text', anchorId: '1' } as const;
   const blocks = visibleBlocks(
     [bar('home', ['home']), text, bar('first', ['family']), bar('second', []), text],
     false,
   );
-  expect(blocks.map(({ title }) => title)).toEqual(['text', 'first', 'text']);
+  expect(blocks).toEqual([text, bar('first', ['family']), text]);
   const targets = [{ id: 1 }, 'missing', null].map((value) =>
-    anchorIndex(blocks, { redirect: { value } }),
+    anchorIndex(blocks, { type: 'banner', redirect: { value } }),
   );
   expect(targets).toEqual([2, -1, -1]);
 });

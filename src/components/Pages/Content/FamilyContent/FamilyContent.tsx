@@ -13,7 +13,7 @@ import { RetryButton } from '@/components/Shared/RetryButton';
 import { BlockRow } from '@/components/Shop/Blocks/BlockRow';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 import { BANNER_TYPES } from '@/utils/constants';
 
@@ -31,7 +31,7 @@ export function FamilyContent({ navigation, route }: ScreenProps<'familyContent'
   const list = useRef<LongListHandle>(null);
 
   const pageState = useMemo(() => {
-    function scrollToAnchor(banner: ContentBlock) {
+    function scrollToAnchor(banner: BlockOf<'banner'>) {
       const index = anchorIndex(blocks, banner);
       if (index >= 0) list.current?.scrollToIndex({ index });
     }

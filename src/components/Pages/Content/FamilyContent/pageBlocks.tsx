@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { BlockTable } from '@/components/Shop/Blocks/BlockRow';
-import { Card, type ContentCard } from '@/components/Shop/Blocks/Card';
+import { Card } from '@/components/Shop/Blocks/Card';
 import { ImageCard } from '@/components/Shop/Blocks/Editorial/ImageCard';
 import { LpComponent } from '@/components/Shop/Blocks/Editorial/LpComponent';
 import { editorialBlocks } from '@/components/Shop/Blocks/editorialBlocks';
@@ -9,7 +9,7 @@ import { HtmlText } from '@/components/Shop/Blocks/HtmlText';
 import { PromotionalBanner } from '@/components/Shop/Blocks/PromotionalBanner';
 import { Showcase } from '@/components/Shop/Blocks/Showcase';
 import { ShowcaseCountdown } from '@/components/Shop/Blocks/ShowcaseCountdown';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf } from '@/services/contentBlocks';
 import { type CatalogProduct, offerOf } from '@/services/products';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 import { useHome } from '@/stores/useHome';
@@ -18,7 +18,7 @@ interface PageState {
   isLanding: boolean;
   /** The result of the last collection search. */
   filteredProducts: CatalogProduct[];
-  scrollToAnchor(banner: ContentBlock): void;
+  scrollToAnchor(banner: BlockOf<'banner'>): void;
 }
 
 /** What the blocks need of the screen. */
@@ -49,21 +49,19 @@ export const pageBlocks: BlockTable = {
   ),
 };
 
-type Props = { item: ContentBlock };
-
-function AnchorBanner({ item }: Props) {
+function AnchorBanner({ item }: { item: BlockOf<'banner'> }) {
   const { scrollToAnchor } = useContext(PageContext);
   return <ImageCard image={item.image} buttonFunction={() => scrollToAnchor(item)} />;
 }
 
 /** The cards have a background of their own, and follow the home's theme on any page. */
-function Cards({ item }: Props) {
+function Cards({ item }: { item: BlockOf<'content_cards'> }) {
   const theme = useHome(({ homeObj }) => homeObj.theme);
-  return <Card contents={item.items as ContentCard[]} theme={theme} />;
+  return <Card contents={item.items} theme={theme} />;
 }
 
 /** The block's own products, or the available ones of the last search. It has no "Ver todos". */
-function Collection({ item, theme }: Props & { theme: string }) {
+function Collection({ item, theme }: { item: BlockOf<'showcase'>; theme: string }) {
   const { filteredProducts, isLanding } = useContext(PageContext);
   if (!item.productsId) return null;
   const found = filteredProducts

@@ -2,7 +2,8 @@ import {
   isHelloBarVisible,
   keepSingleHelloBar,
 } from '@/components/Shop/Blocks/HelloBar/helloBarRules';
-import type { ContentBlock, ContentDocument } from '@/services/home';
+import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
+import type { PageEntry } from '@/services/home';
 import type { MenuCategory } from '@/services/menuCategories';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 
@@ -20,24 +21,21 @@ export const visibleBlocks = (components: ContentBlock[] = [], isLoggedIn: boole
   );
 
 /** The position of the last block with the banner's anchor, or -1. */
-export function anchorIndex(blocks: ContentBlock[], { redirect }: ContentBlock): number {
+export function anchorIndex(blocks: ContentBlock[], { redirect }: BlockOf<'banner'>): number {
   const value = redirect?.value;
   const anchor = String((typeof value === 'object' ? value?.id : value) ?? '');
   return anchor ? blocks.findLastIndex(({ anchorId = '' }) => String(anchorId) === anchor) : -1;
 }
 
-export interface LandingEntry {
-  id: string;
-  title: string;
-}
+export type LandingEntry = Required<PageEntry>;
 
 /** The landing pages that a sub-category of the drawer links to. */
-export function landingEntries(pages: ContentDocument[], menu: MenuCategory[]): LandingEntry[] {
+export function landingEntries(pages: PageEntry[], menu: MenuCategory[]): LandingEntry[] {
   const linked = menu
     .flatMap(({ children = [] }) => children)
-    .flatMap(({ content = [] }) => content.map(({ value }) => value));
+    .flatMap(({ content = [] }) => content.map(({ value }) => String(value)));
   return pages.flatMap(({ id, title = '' }) =>
-    id && isLandingTitle(title) && linked.includes(id)
+    isLandingTitle(title) && linked.includes(id)
       ? [{ id, title: title.replace(/LP - /i, '') }]
       : [],
   );

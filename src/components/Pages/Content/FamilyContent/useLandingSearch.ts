@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { matching } from '@/components/Shop/Filters/matching';
 import { NO_SORT, type SortOption } from '@/components/Shop/Filters/sorting';
 import type { FilterValue } from '@/services/filters';
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
 import { searchLandingCollection } from '@/services/listings';
 import type { CatalogProduct } from '@/services/products';
 import { useLoad } from '@/stores/useLoad';
@@ -53,5 +53,5 @@ export function useLandingSearch(blocks: ContentBlock[]) {
   return { ...result, selectedFilters, search, reset };
 }
 
-const isShowcase = ({ type, productsId }: ContentBlock) =>
-  type === PAGE_CONTENT_ENUM.SHOWCASE && !!productsId;
+const isShowcase = (block: ContentBlock): block is BlockOf<'showcase'> =>
+  block.type === PAGE_CONTENT_ENUM.SHOWCASE && !!block.productsId;

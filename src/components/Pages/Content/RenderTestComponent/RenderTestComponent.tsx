@@ -18,8 +18,8 @@ const POSITION_TIMEOUT_MS = 5000;
 /** A developers' screen that shows some blocks with the data of the page store. */
 export function RenderTestComponent() {
   const { pageContentObj, fetchPageContent } = usePageContent();
-  const blockOf = (type: string) => pageContentObj.components?.find((block) => block.type === type);
-  const divider = blockOf(BLOCK.CATEGORY_DIVIDER);
+  const { components = [] } = pageContentObj;
+  const divider = components.find((block) => block.type === BLOCK.CATEGORY_DIVIDER);
 
   useEffect(() => {
     void position.current(POSITION_TIMEOUT_MS).then((place) => console.log('Position:', place));
@@ -28,9 +28,9 @@ export function RenderTestComponent() {
 
   return (
     <ScrollView tabIndex={0} bounces={false}>
-      <CustomHeader {...blockOf(BLOCK.HEADER)} />
+      <CustomHeader {...components.find((block) => block.type === BLOCK.HEADER)} />
       <Countdown image="" startDate="2023-09-22T10:00:00Z" endDate="2023-09-22T11:30:00Z" />
-      <LongVideo {...blockOf(BLOCK.LONG_VIDEO)} />
+      <LongVideo {...components.find((block) => block.type === BLOCK.LONG_VIDEO)} />
       <CategoryDivider {...divider} color={divider?.textColor} />
       <SingleImage size="P" image={divider?.image} link="" linkType="" />
       <ComparativeShowcase />

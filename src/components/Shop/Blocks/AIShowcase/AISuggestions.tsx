@@ -22,7 +22,7 @@ const GAP = 12;
 export const AISuggestions = memo(function AISuggestions(props: AIShowcaseProps) {
   const { theme } = props;
   const aiBlock = useHome(({ homeObj }) =>
-    homeObj.components?.find(({ type }) => type === BLOCK.AI_SUGGESTIONS),
+    homeObj.components?.find((block) => block.type === BLOCK.AI_SUGGESTIONS),
   );
   const title = props.title ?? aiBlock?.title ?? AI_TITLE;
   const { products, isLoading, hasLoadedOnce, hasSourceData } = useAIShowcaseProducts({

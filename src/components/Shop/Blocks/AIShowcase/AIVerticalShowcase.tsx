@@ -24,7 +24,7 @@ export const AIVerticalShowcase = memo(function AIVerticalShowcase(props: AIShow
   const isAI = Boolean(props.typeImport);
   const theme = useHome(({ homeObj }) => props.theme ?? homeObj.theme);
   const historyBlock = useHome(({ homeObj }) =>
-    homeObj.components?.find(({ type }) => type === BLOCK.NAVIGATION_HISTORY),
+    homeObj.components?.find((block) => block.type === BLOCK.NAVIGATION_HISTORY),
   );
   const title = props.title || (isAI ? AI_TITLE : historyBlock?.title || 'Continue de onde parou');
   const count = props.itemsCount || historyBlock?.itemsCount || DEFAULT_COUNT;

@@ -1,4 +1,4 @@
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf } from '@/services/contentBlocks';
 import type { OrderForm } from '@/services/orderForm';
 import { distinctIds, isValidProductId } from '@/utils/productIds';
 
@@ -8,7 +8,7 @@ export const AI_SHOWCASE_TYPE_IMPORT = {
   BASED_ON_YOUR_CHOICE: 'based_on_your_choice',
 } as const;
 
-export function resolveAIShowcaseTypeImport(block?: ContentBlock) {
+export function resolveAIShowcaseTypeImport(block?: BlockOf<'ai_showcase'>) {
   const { BASED_ON_YOUR_CHOICE, CART_FAVORITE } = AI_SHOWCASE_TYPE_IMPORT;
   const kind = block?.typeImport ?? block?.import?.typeImport;
   return kind === BASED_ON_YOUR_CHOICE ? BASED_ON_YOUR_CHOICE : CART_FAVORITE;

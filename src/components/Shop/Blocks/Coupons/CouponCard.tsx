@@ -3,21 +3,12 @@ import { formatDate } from './couponValidity';
 import { copyCoupon } from './copyCoupon';
 import { type GlyphName, Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import { type Banner, redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
-import { isRecord } from '@/services/cleanResponse';
+import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
+import type { CouponItem } from '@/services/contentBlocks';
 import type { ContentRedirect } from '@/services/contentRedirect';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { printError } from '@/utils/printError';
-
-export interface CouponItem {
-  validity?: string;
-  icon?: string;
-  mainText?: string;
-  secondaryText?: string;
-  code?: string;
-  redirect?: ContentRedirect;
-}
 
 const TAG_ICONS = new Map<string | undefined, GlyphName<'material'>>([
   ['star_icon', 'star'],
@@ -75,7 +66,7 @@ export function CouponCard({ coupon, isAlone }: { coupon: CouponItem; isAlone: b
 
 /** A value that is a record also serves as the banner: its `category` or `collection` applies. */
 function couponNavigate({ type, value }: ContentRedirect): void {
-  const record = isRecord(value) ? (value as Banner & { id?: string }) : {};
+  const record = value && typeof value === 'object' ? value : {};
   try {
     void redirectBlock(type, record, record.id || value);
   } catch (error) {

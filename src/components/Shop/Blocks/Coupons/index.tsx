@@ -1,19 +1,18 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CouponCard, type CouponItem } from './CouponCard';
+import { CouponCard } from './CouponCard';
 import { isCouponValid } from './couponValidity';
 import { Text } from '@/components/Shared/Text';
+import type { BlockOf } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
 interface Props {
-  data?: { title?: string; subtitle?: string; items?: CouponItem[] };
+  data: BlockOf<'coupons'>;
 }
 
 /** The valid discount coupons, two to a row. It looks the same on both themes. */
-export const Coupons = memo(function Coupons({
-  data: { title, subtitle, items = [] } = {},
-}: Props) {
+export const Coupons = memo(function Coupons({ data: { title, subtitle, items = [] } }: Props) {
   const coupons = items.filter(({ validity }) => isCouponValid(validity));
   if (!coupons.length) return null;
   const rows = coupons.flatMap((_, at) => (at % 2 ? [] : [coupons.slice(at, at + 2)]));

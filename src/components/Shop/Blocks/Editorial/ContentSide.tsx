@@ -2,20 +2,17 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { textOn } from './textOn';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
+import type { BlockOf } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
-interface Row {
-  image?: string;
-  hat?: string;
-  title?: string;
-  description?: string;
-  /** Exactly "left" puts the picture before the text. */
-  image_direction?: string;
+interface Props {
+  contents?: BlockOf<'content'>['contents'];
+  theme?: string;
 }
 
 /** Rows of a picture beside a text. */
-export function ContentSide({ contents = [], theme }: { contents?: Row[]; theme?: string }) {
+export function ContentSide({ contents = [], theme }: Props) {
   const { width } = useWindowDimensions();
   return contents.map(({ image, hat, title, description, image_direction }, at) => (
     <View key={at} style={[styles.row, image_direction === 'left' && styles.pictureFirst]}>

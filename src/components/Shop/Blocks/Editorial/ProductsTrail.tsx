@@ -3,24 +3,17 @@ import { Picture } from '@/components/Shared/Picture';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { ContentRedirect } from '@/services/contentRedirect';
+import type { BlockOf } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { px } from '@/theme/px';
 
-interface Card {
-  image?: string;
-  title?: string;
-  subtitle?: string;
-  redirect?: ContentRedirect;
-}
-
 const COLUMNS = 5;
 const CARD_WIDTH = 252;
 
 /** A grid of link cards, five to a row, that scrolls sideways as a whole. */
-export function ProductsTrail({ products = [] }: { products?: Card[] }) {
+export function ProductsTrail({ products = [] }: Pick<BlockOf<'products_trail'>, 'products'>) {
   const { follow } = useContentRedirect();
   if (!products.length) return null;
   const width = Math.min(COLUMNS, products.length) * CARD_WIDTH;

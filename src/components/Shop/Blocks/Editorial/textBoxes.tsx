@@ -2,19 +2,23 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { textOn } from './textOn';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
+import type { BlockOf } from '@/services/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { px } from '@/theme/px';
 
-interface Box {
+interface Props {
   image?: string;
   title?: string;
   text?: string;
-  description?: string;
+  theme?: string;
 }
 
-type Props = Omit<Box, 'description'> & { theme?: string };
+interface PairProps {
+  boxes?: BlockOf<'double_text_box'>['boxes'];
+  theme?: string;
+}
 
 /** A note above a thin picture strip. */
 export function TextBoxDescription({ image, text, theme }: Omit<Props, 'title'>) {
@@ -28,7 +32,7 @@ export function TextBoxDescription({ image, text, theme }: Omit<Props, 'title'>)
 }
 
 /** Two pictures side by side, each with a title and a description. */
-export function DoubleTextBox({ boxes = [], theme }: { boxes?: Box[]; theme?: string }) {
+export function DoubleTextBox({ boxes = [], theme }: PairProps) {
   const { width } = useWindowDimensions();
   return (
     <View style={styles.pair}>

@@ -1,15 +1,10 @@
-import type { ExclusiveCoupon } from '@/services/home';
+import type { BlockOf } from '@/services/contentBlocks';
 import { clock } from '@/utils/clock';
 
-export interface ExclusiveCouponsBlock {
-  title?: string;
-  startDate?: string | number | null;
-  endDate?: string | number | null;
-  items?: ExclusiveCoupon[];
-}
+type Period = Omit<BlockOf<'exclusive_coupons'>, 'type'>;
 
 /** The valid coupons; none outside the block's period, or when one of its dates is unreadable. */
-export function currentCoupons({ startDate, endDate, items = [] }: ExclusiveCouponsBlock) {
+export function currentCoupons({ startDate, endDate, items = [] }: Period) {
   const now = clock.now();
   const start = new Date(startDate ?? NaN).getTime();
   const end = new Date(endDate || now).getTime();

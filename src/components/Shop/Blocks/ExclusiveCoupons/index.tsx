@@ -2,13 +2,19 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { BlockTitle } from '../BlockTitle';
 import { CouponGrid, GRID_PADDING } from './CouponGrid';
-import { currentCoupons, type ExclusiveCouponsBlock } from './exclusiveCouponRules';
+import { currentCoupons } from './exclusiveCouponRules';
 import type { AppNavigation } from '@/navigation/params';
+import type { BlockOf } from '@/services/contentBlocks';
 
 const MAX_TILES = 4;
 
+interface Props {
+  item: BlockOf<'exclusive_coupons'>;
+  theme?: string;
+}
+
 /** The first exclusive coupons, with a link to the screen that lists all of them. */
-export function ExclusiveCoupons({ item, theme }: { item: ExclusiveCouponsBlock; theme?: string }) {
+export function ExclusiveCoupons({ item, theme }: Props) {
   const navigation = useNavigation<AppNavigation>();
   const { title } = item;
   const items = currentCoupons(item);

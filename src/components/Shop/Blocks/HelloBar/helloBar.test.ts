@@ -91,7 +91,8 @@ test('an unknown tone takes the dark palette, under the overrides', () => {
 });
 
 test('the first bar moves to the front and later ones are dropped', () => {
-  const [a, b, c] = [{ type: 'hello_bar', title: 'A' }, { type: 'timer' }, { type: 'hello_bar' }];
+  const a = { type: 'hello_bar', title: 'A' } as const;
+  const [b, c] = [{ type: 'timer' }, { type: 'hello_bar' }] as const;
   expect(withSingleHelloBarFirst([b, a, c])).toEqual([a, b]);
 });
 

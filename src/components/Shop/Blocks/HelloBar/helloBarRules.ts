@@ -1,5 +1,5 @@
 import type { HelloBarBlock } from './helloBarTypes';
-import type { ContentBlock } from '@/services/home';
+import type { ContentBlock } from '@/services/contentBlocks';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 
@@ -23,7 +23,7 @@ const FOR_LOGGED = ['logged', 'logged_in', 'authenticated'];
 const FOR_GUESTS = ['guest', 'anonymous', 'not_logged'];
 
 const { HELLO_BAR } = PAGE_CONTENT_ENUM;
-const isHelloBar = ({ type }: ContentBlock) => type === HELLO_BAR;
+const isHelloBar = ({ type }: { type?: string }) => type === HELLO_BAR;
 
 export function isHelloBarVisible(block: HelloBarBlock, viewer: Viewer = {}): boolean {
   const { now = clock.now(), screen, isLoggedIn = false } = viewer;

@@ -1,8 +1,5 @@
+import type { BlockOf } from '@/services/contentBlocks';
 import type { ContentRedirect } from '@/services/contentRedirect';
-import type { ContentBlock } from '@/services/home';
-
-/** An ISO 8601 text, or milliseconds since 1970. */
-type BarDate = string | number | null;
 
 export interface HelloBarPalette {
   background: string;
@@ -15,11 +12,15 @@ export interface HelloBarPalette {
   border?: string;
 }
 
-export type BarIcon =
-  { kind: 'emoji'; value: string } | { kind: 'icon'; name: string } | { kind: 'coupon' };
+export interface BarIcon {
+  /** "icon" shows the glyph `name`, "coupon" a ticket, and anything else the emoji `value`. */
+  kind?: string;
+  name?: string;
+  value?: string;
+}
 
 export interface BarAction {
-  label: string;
+  label?: string;
   redirect?: ContentRedirect;
   coupon?: string;
 }
@@ -45,35 +46,5 @@ export interface HelloBarItem {
   onExpire?: string;
 }
 
-/** A hello bar as the back end sends it. Several fields have an older and a newer name. */
-export interface HelloBarBlock extends ContentBlock, Omit<HelloBarItem, 'layout'> {
-  layout?: string;
-  appearance?: string;
-  bgColor?: string;
-  textColor?: string;
-  bgColorCtaButton?: string;
-  textColorCtaButton?: string;
-  showBgImage?: boolean;
-  bgImageUrl?: string;
-  showTextMessage?: boolean;
-  textMessage?: string;
-  supportText?: string;
-  showRedirectButton?: boolean;
-  showCtaButton?: boolean;
-  redirectButtonText?: string;
-  textCtaButton?: string;
-  showCouponButton?: boolean;
-  coupon?: string;
-  couponButtonText?: string;
-  hasCoupon?: boolean;
-  couponText?: string;
-  typeBar?: string;
-  showIconEmoji?: boolean;
-  iconEmoji?: { type?: string; value?: string };
-  showTimer?: boolean;
-  endTimer?: BarDate;
-  screens?: string[];
-  audience?: string;
-  startDate?: BarDate;
-  endDate?: BarDate;
-}
+/** A hello bar as the back end sends it. */
+export type HelloBarBlock = Partial<BlockOf<'hello_bar'>>;

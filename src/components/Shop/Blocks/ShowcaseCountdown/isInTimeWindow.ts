@@ -1,7 +1,10 @@
-import type { ContentBlock } from '@/services/home';
+import type { BlockOf } from '@/services/contentBlocks';
 import { clock } from '@/utils/clock';
 
-export type TimeWindow = Pick<ContentBlock, 'productsId' | 'hasTimer' | 'startTime' | 'endTime'>;
+export type TimeWindow = Pick<
+  BlockOf<'showcase_countdown'>,
+  'productsId' | 'hasTimer' | 'startTime' | 'endTime'
+>;
 
 /** Whether a countdown showcase may be shown now. Only one without a timer may omit its times. */
 export function isInTimeWindow({ productsId, hasTimer = true, ...times }: TimeWindow): boolean {
