@@ -1,5 +1,5 @@
-import { rejectHtml } from './cleanResponse';
 import { apiClient } from './http/apiClient';
+import { rejectHtml } from './http/rejectHtml';
 import { flag, list, read, record, text, type ValueOf } from './read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { pathSegment } from '@/utils/pathSegment';
