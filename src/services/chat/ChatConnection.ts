@@ -1,5 +1,5 @@
 import { record, text, type ValueOf } from '../read';
-import { onCustomerLeft } from '../session/currentCustomer';
+import { onCustomerLeft, sameCustomer } from '../session/currentCustomer';
 import { customerStore } from '../session/customerStore';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
@@ -120,7 +120,9 @@ export class ChatConnection {
   }
 
   private async open(): Promise<void> {
-    const hash = (await customerStore.get(HASH_KEY)) || newHash();
+    const isSameCustomer = sameCustomer();
+    const stored = await customerStore.get(HASH_KEY);
+    const hash = (isSameCustomer() && stored) || newHash();
     await customerStore.set(HASH_KEY, hash);
     if (this.isStale) this.closeIfConnected();
     this.isStale = false;

@@ -12,8 +12,11 @@ export const portalTokens = {
   getIdTokenPontiva: () => customerStore.get(ID_TOKEN),
 
   async handleIdTokenPontiva(idToken: string, refreshToken?: string): Promise<void> {
-    await customerStore.set(ID_TOKEN, idToken);
-    if (refreshToken) await customerStore.set(REFRESH_TOKEN, refreshToken);
+    // Started together, so that both belong to the customer who is logged in now.
+    await Promise.all([
+      customerStore.set(ID_TOKEN, idToken),
+      refreshToken && customerStore.set(REFRESH_TOKEN, refreshToken),
+    ]);
   },
 
   /** Returns a new id token, or undefined on failure. */

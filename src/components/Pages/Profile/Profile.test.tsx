@@ -72,8 +72,8 @@ test('with biometric login on, the prompt replaces the password, and a save reac
 
 test('credentials of another account turn biometric login off, and the switch turns it on again', async () => {
   const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
-  await biometricSettings.setEnabled(true);
   await biometricCredentials.save(minor);
+  await biometricSettings.setEnabled(true);
   await openMenuAsMaria();
 
   await press('link', 'Dados pessoais');
@@ -84,7 +84,6 @@ test('credentials of another account turn biometric login off, and the switch tu
   await press('button', 'Enviar');
   await press('button', 'Cancelar');
 
-  await press('switch', /biometria/);
   await screen.findByText('Desativado');
   await press('switch', /biometria/);
   await waitFor(async () => expect(await biometricSettings.isEnabled()).toBe(true));

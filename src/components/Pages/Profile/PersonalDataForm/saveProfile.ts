@@ -16,10 +16,11 @@ const LOG_TAG = 'Dados Pessoais';
 async function syncWithCrm(values: ProfileValues): Promise<void> {
   const cpf = extractNumbers(values.document);
   if (!cpf) return;
+  const isSameCustomer = sameCustomer();
   try {
     const profile = await saveUserDataDito(values, cpf);
     await saveTokenDito(cpf);
-    await customerStore.set('LOGIN_DITO', JSON.stringify(profile ?? null));
+    if (isSameCustomer()) await customerStore.set('LOGIN_DITO', JSON.stringify(profile ?? null));
   } catch (error) {
     sendLog(error, LOG_TAG);
   }
