@@ -10,13 +10,12 @@ import { addToCartStreamshop } from './addToCartStreamshop';
 import { addUserData } from './buyerProfile';
 import { resolveDoubt, updateCart } from './currentCart';
 import { decreaseItem, excludeItem, increaseItem } from './lines';
-import { addQuantityOptionsPayment, updatePaymentMethod } from './payments';
+import { setSelectedType, updatePaymentMethod } from './payments';
 import { cleanCart, updateCartWithOrderId } from './switchCart';
 import { insuranceTotals, updateInsurance, updateInsuranceCart } from './warranties';
 import {
   addGiftCardData,
   setActiveInsuranceProd,
-  setSelectedType,
   useCartProducts,
 } from './useCartProducts';
 import { checkCartAccess } from './guestCart';
@@ -578,10 +577,7 @@ test('card fields are kept within a payment group and cleared at logout', async 
   useLoginSession.setState({ userData: { email: adult.email }, userLogin: adult.email });
   const { result } = await openCartWith(MOUSE);
   const pay = (group: string, paymentSystem: string) =>
-    act(async () => {
-      setSelectedType({ group, paymentSystem });
-      addQuantityOptionsPayment(1);
-    });
+    act(async () => setSelectedType({ group, paymentSystem }));
 
   await pay('creditCardPaymentGroup', '4');
   const fields = { cardNumber: '5555' };

@@ -1,25 +1,27 @@
 import { useCartProducts } from './useCartProducts';
 import { currentForm, updateCart } from './currentCart';
-import { postOrderFormCoupon, type PaymentMethodEntry } from '@/services/orderForm';
+import { postOrderFormCoupon, type PaymentMethodEntry, type PaymentOption } from '@/services/orderForm';
 
 const { getState, setState } = useCartProducts;
 
 /**
- * Sets the single payment entry from the selected option. Typed card fields are kept while the
- * group stays the same. The quantity is always 1: split payments are not supported.
+ * Selects a payment option, or none with `{}`, and makes it the single payment entry: split payments
+ * are not supported. Typed card fields are kept while the group stays the same. Sends nothing.
  */
-export function addQuantityOptionsPayment(_quantity = 1): void {
-  const { selectedType, paymentMethods } = getState();
+export function setSelectedType(selectedType: Partial<PaymentOption>): void {
   const { group, paymentSystem, paymentSystemName } = selectedType;
-  const [former] = paymentMethods;
+  if (!group) return setState({ selectedType });
+  const [former] = getState().paymentMethods;
   const { value } = currentForm();
   const kept =
     former?.group === group
       ? former
       : { group, paymentSystem: Number(paymentSystem), paymentSystemName };
-  setState({ paymentMethods: [{ ...kept, installments: 1, referenceValue: value, value }] });
+  const entry = { ...kept, installments: 1, referenceValue: value, value };
+  setState({ selectedType, paymentMethods: [entry] });
 }
 
+/** Changes a payment entry. Sends nothing. */
 export const updatePaymentMethod = (index: number, changes: PaymentMethodEntry) =>
   setState(({ paymentMethods }) => ({
     paymentMethods: paymentMethods.map((entry, at) =>

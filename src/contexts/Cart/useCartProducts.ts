@@ -113,7 +113,6 @@ export const setIsLoadingPaymentData = setter('isLoadingPaymentData');
 export const addGiftCardData = setter('giftCard');
 export const removeVoucher = () => useCartProducts.setState({ giftCard: [] });
 export const setDiscounts = setter('discounts');
-export const setSelectedType = setter('selectedType');
 export const setDataOrder = setter('dataOrder');
 export const setActiveInsuranceProd = setter('activeInsuranceProd');
 

@@ -4,6 +4,7 @@ import { useSoldOutLines } from '../Cart/useSoldOutLines';
 import { useStoredCart } from '../Cart/useStoredCart';
 import { CouponBlock } from './parts/codes/CouponBlock';
 import { VoucherBlock } from './parts/codes/VoucherBlock';
+import { CARD } from './paymentOptions';
 import { ModalPaymentSelect } from './parts/ModalPaymentSelect';
 import { OptionsPlaceholder } from './parts/options/OptionsPlaceholder';
 import { PaymentCardsOptions } from './parts/options/PaymentCardsOptions';
@@ -20,7 +21,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { loadPaymentOverlays } from '@/components/Shop/PaymentResult';
 import { insuranceTotals } from '@/contexts/Cart/warranties';
-import { setSelectedType, useCartProducts } from '@/contexts/Cart/useCartProducts';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
 import { usePoliciesAndTerms } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
@@ -32,6 +33,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
   const giftCard = useCartProducts((cart) => cart.giftCard);
   const selectedType = useCartProducts((cart) => cart.selectedType);
+  const hasCard = useCartProducts((cart) => cart.paymentMethods[0]?.fields !== undefined);
   const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
   const page = usePaymentPage();
   const { handleCheckout } = useConfirmOrder();
@@ -55,7 +57,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   }
 
   const isLoading = page.isApplyingCoupon || page.isLoadingOptions;
-  const isIncomplete = isLoading || page.isChoiceIncomplete || !selectedType.group;
+  const isIncomplete = isLoading || !selectedType.group || (selectedType.group === CARD && !hasCard);
   const isPriceKnown = !page.isChoiceUnsent && selectedType.value === cartItems.value;
   const openPolicy = () => handlePoliciesAndTermsNavigation('exchange-and-return', navigation);
 
@@ -83,14 +85,8 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
               ...option,
               installmentOptions: capInstallmentsByMax(option.installmentOptions, maxInstallments),
             }))}
-            selectedType={selectedType}
-            setSelectedType={setSelectedType}
-            setIsDisabledButton={(isChoiceIncomplete) => page.setState({ isChoiceIncomplete })}
+            page={page}
             giftCard={giftCard.length > 0}
-            resetInstallments={page.mustResetInstallments}
-            setResetInstallments={(mustResetInstallments) =>
-              page.setState({ mustResetInstallments })
-            }
             maxInstallments={maxInstallments}
             onTap={hold}
           />

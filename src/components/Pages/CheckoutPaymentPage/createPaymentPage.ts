@@ -1,36 +1,45 @@
 import { createStore } from 'zustand';
 import { coalesceRuns } from './coalesceRuns';
 import { createIncomingCoupon, isCouponOfFormValid } from './incomingCoupon';
-import { fullValue, optionOf, probesOf, updatedOptions } from './paymentOptions';
+import { CARD, fullValue, optionOf, probesOf, updatedOptions } from './paymentOptions';
 import { hasChanged, type PaymentSignature, signatureOf } from './paymentSignature';
 import { EVENT_PAYMENT_METHOD, trackEvent } from '@/analytics/attributionBridge';
 import {
   setIsLoadingPaymentData,
-  setSelectedType,
   useCartProducts,
 } from '@/contexts/Cart/useCartProducts';
 import { currentForm, updateCart } from '@/contexts/Cart/currentCart';
+import { setSelectedType, updatePaymentMethod } from '@/contexts/Cart/payments';
 import { deliveryAttachment } from '@/contexts/Payment/deliveryAttachment';
 import { usePaymentState } from '@/contexts/Payment/paymentState';
 import { voucherValue } from '@/contexts/Payment/voucher';
 import { isHttpError } from '@/platform/http';
-import type { OrderForm, PaymentMethodEntry, PaymentOption } from '@/services/orderForm';
+import type {
+  InstallmentOffer,
+  OrderForm,
+  PaymentMethodEntry,
+  PaymentOption,
+} from '@/services/orderForm';
 import { postPaymentData } from '@/services/paymentData';
 import { sendLog } from '@/services/sendLog';
 import { postShippingData } from '@/services/shippingData';
+import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
+
+const TYPING_PAUSE_MS = 500;
+
+const installmentsOf = ({ count, value }: InstallmentOffer) => ({
+  installments: count,
+  installmentsValue: value,
+});
 
 interface PageState {
   options: PaymentOption[];
   isLoadingOptions: boolean;
-  /** Nothing is chosen, or the card isn't complete. */
-  isChoiceIncomplete: boolean;
   /** Posting the choice failed, so the order's total is unknown. */
   isChoiceUnsent: boolean;
   /** Posting the choice got a 500, and the error sheet is open. */
   isChoiceRefused: boolean;
-  /** Makes the card form return to its first installment offer. */
-  mustResetInstallments: boolean;
   isCouponValid: boolean;
   /** A coupon that came with the cart is being applied. */
   isApplyingCoupon: boolean;
@@ -41,10 +50,8 @@ export function createPaymentPage() {
   const store = createStore<PageState>(() => ({
     options: [],
     isLoadingOptions: true,
-    isChoiceIncomplete: true,
     isChoiceUnsent: false,
     isChoiceRefused: false,
-    mustResetInstallments: false,
     isCouponValid: isCouponOfFormValid(currentForm()),
     isApplyingCoupon: false,
   }));
@@ -58,7 +65,7 @@ export function createPaymentPage() {
 
   function resetPaymentSelection(): void {
     setSelectedType({});
-    setState({ isChoiceIncomplete: true, isChoiceUnsent: false, isChoiceRefused: false });
+    setState({ isChoiceUnsent: false, isChoiceRefused: false });
   }
 
   /** Posts one probe per payment group to learn each option's price. */
@@ -81,7 +88,28 @@ export function createPaymentPage() {
       return [];
     });
     setState({ options, isLoadingOptions: false });
+    followOffers();
   });
+
+  const cardOffers = () =>
+    getState().options.find(({ group }) => group === CARD)?.installmentOptions ?? [];
+
+  let cancelPause: (() => void) | undefined;
+
+  /** Gives the card the current value of its installments, or the first offer without such a one. */
+  function followOffers(): void {
+    const { selectedType, paymentMethods } = useCartProducts.getState();
+    const offers = cardOffers();
+    const offer =
+      offers.find(({ count }) => count === paymentMethods[0]?.installments) ?? offers[0];
+    if (selectedType.group === CARD && offer) updatePaymentMethod(0, installmentsOf(offer));
+  }
+
+  /** Posts at once: another number of installments may cost more, and the button must wait for it. */
+  function chooseInstallments(offer: InstallmentOffer): void {
+    updatePaymentMethod(0, installmentsOf(offer));
+    void addAttachmentsPaymentData();
+  }
 
   /** Posts the chosen payment if it has changed, then reloads the cart's total. */
   const addAttachmentsPaymentData = coalesceRuns(async () => {
@@ -100,8 +128,10 @@ export function createPaymentPage() {
       await resendSlaSelected(form);
       const answer = await postPaymentData(form.orderFormId, paymentMethods, giftCard);
       const options = updatedOptions(getState().options, payment, answer);
-      if (options) setState({ options });
-      else printError('Método de pagamento não encontrado em availablePaymentMethods');
+      if (options) {
+        setState({ options });
+        followOffers();
+      } else printError('Método de pagamento não encontrado em availablePaymentMethods');
       const cart = await updateCart(form.orderFormId);
       followValue(payment, cart?.value);
       setState({ isChoiceUnsent: false });
@@ -113,7 +143,9 @@ export function createPaymentPage() {
       sendLog(error, 'Adiciona Attachments no carrinho APP');
       setState({ isChoiceUnsent: true });
       if (isHttpError(error) && error.response?.status === 500) {
-        setState({ isChoiceRefused: true, mustResetInstallments: true });
+        setState({ isChoiceRefused: true });
+        const [first] = cardOffers();
+        if (payment.group === CARD && first) chooseInstallments(first);
       }
     } finally {
       setIsLoadingPaymentData(false);
@@ -142,7 +174,30 @@ export function createPaymentPage() {
 
   return {
     store,
-    addAttachmentsPaymentData,
+
+    /** Selects an option, or none with `{}`, and posts it. */
+    choose(option: Partial<PaymentOption>): void {
+      setSelectedType(option);
+      followOffers();
+      void addAttachmentsPaymentData();
+    },
+
+    /** Posts a brand at once, and a complete card after a pause, because it may still be edited. */
+    setCard(card: Pick<PaymentMethodEntry, 'paymentSystem' | 'paymentSystemName' | 'fields'>): void {
+      updatePaymentMethod(0, card);
+      cancelPause?.();
+      if (card.fields) cancelPause = clock.after(TYPING_PAUSE_MS, addAttachmentsPaymentData);
+      else void addAttachmentsPaymentData();
+    },
+
+    chooseInstallments,
+
+    /** Drops the card data when the form unmounts. */
+    forgetCard(): void {
+      cancelPause?.();
+      updatePaymentMethod(0, { fields: undefined });
+    },
+
     retryAttachment,
     followCart,
     applyIncomingCoupon: coupon.apply,
@@ -166,5 +221,7 @@ async function resendSlaSelected({ orderFormId, shippingData }: OrderForm): Prom
 /** Gives the selected option the cart's new value, unless another option was chosen since. */
 function followValue({ group }: PaymentMethodEntry, value?: number): void {
   const { selectedType } = useCartProducts.getState();
-  if (selectedType.group === group) setSelectedType({ ...selectedType, value });
+  if (selectedType.group === group) {
+    useCartProducts.setState({ selectedType: { ...selectedType, value } });
+  }
 }

@@ -1,5 +1,6 @@
 import { type ComponentProps, useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { PaymentPage } from '../../usePaymentPage';
 import { CardField } from './CardField';
 import { ParcelSelect } from './ParcelSelect';
 import { type CardFieldName, digitsOf } from './typedCard';
@@ -11,19 +12,15 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { formatDue } from '@/contexts/Payment/voucher';
-import type { InstallmentOffer, PaymentMethodEntry } from '@/services/orderForm';
+import type { InstallmentOffer } from '@/services/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { PAYMENTS_ID } from '@/utils/payments';
 
 interface Props {
-  paymentMethod: PaymentMethodEntry;
   installmentOptions: InstallmentOffer[];
   deviceFingerprint: string;
-  onUpdatePaymentMethod(changes: PaymentMethodEntry): void;
-  onValidatedForm(isComplete: boolean): void;
-  resetInstallments: boolean;
-  setResetInstallments(isWanted: boolean): void;
+  page: PaymentPage;
 }
 
 const FIELDS: Record<CardFieldName, Partial<ComponentProps<typeof CardField>> & { label: string }> =
@@ -55,58 +52,37 @@ const FIELDS: Record<CardFieldName, Partial<ComponentProps<typeof CardField>> & 
 const idOf = (brand: string) =>
   PAYMENTS_ID[brand.replace(' ', '').toLowerCase() as keyof typeof PAYMENTS_ID];
 
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
-
 /** The card's fields and installments. The payment entry holds the card only while it is valid. */
-export function NorvCreditCard(props: Props) {
-  const { paymentMethod, installmentOptions, deviceFingerprint } = props;
-  const { onUpdatePaymentMethod, onValidatedForm, resetInstallments, setResetInstallments } = props;
-  const cartItems = useCartProducts((cart) => cart.cartItems);
+export function NorvCreditCard({ installmentOptions, deviceFingerprint, page }: Props) {
+  const addressId = useCartProducts((cart) => cart.cartItems?.shippingData?.address?.addressId);
+  const installments = useCartProducts((cart) => cart.paymentMethods[0]?.installments);
   const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
   const { card, isValid, fieldProps } = useCardForm();
   const [isChoosing, setIsChoosing] = useState(false);
 
   const brand = getCreditCardName(card.cardNumber);
   const offer =
-    installmentOptions.find(({ count }) => count === paymentMethod.installments) ??
+    installmentOptions.find(({ count }) => count === installments) ??
     installmentOptions[0];
   const isComplete = isValid && offer !== undefined;
 
-  const choose = ({ count, value }: InstallmentOffer) =>
-    onUpdatePaymentMethod({ installments: count, installmentsValue: value });
-
-  const entry: PaymentMethodEntry = {
+  const typed = {
     ...(idOf(brand) && { paymentSystem: idOf(brand), paymentSystemName: brand }),
-    ...(offer && { installments: offer.count, installmentsValue: offer.value }),
     fields: isComplete
       ? {
           holderName: card.holderName,
           cardNumber: digitsOf(card.cardNumber),
           validationCode: card.cvv,
           dueDate: card.expiration,
-          addressId: cartItems?.shippingData?.address?.addressId ?? undefined,
+          addressId: addressId ?? undefined,
           deviceFingerprint,
         }
       : undefined,
   };
-  // Every update of the entry causes a request, so update it only when something differs.
-  useEffect(() => {
-    const names = Object.keys(entry) as (keyof PaymentMethodEntry)[];
-    if (names.some((name) => !isSame(entry[name], paymentMethod[name]))) {
-      onUpdatePaymentMethod(entry);
-    }
-  });
-
-  const report = useEffectEvent(onValidatedForm);
-  useEffect(() => report(isComplete), [isComplete]);
-
-  const reset = useEffectEvent(() => {
-    if (installmentOptions[0]) choose(installmentOptions[0]);
-    setResetInstallments(false);
-  });
-  useEffect(() => {
-    if (resetInstallments) reset();
-  }, [resetInstallments]);
+  // Each brand and each complete card is reported once.
+  const report = useEffectEvent(() => page.setCard(typed));
+  const content = JSON.stringify(typed);
+  useEffect(() => report(), [content]);
 
   const field = (name: CardFieldName) => ({ ...FIELDS[name], ...fieldProps(name) });
   return (
@@ -140,7 +116,7 @@ export function NorvCreditCard(props: Props) {
           parcel={offer}
           closeSelectModal={(chosen) => {
             setIsChoosing(false);
-            choose(chosen);
+            page.chooseInstallments(chosen);
           }}
         />
       )}

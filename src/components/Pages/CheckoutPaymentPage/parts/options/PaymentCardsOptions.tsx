@@ -1,9 +1,11 @@
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { CARD, OFFERED } from '../../paymentOptions';
+import type { PaymentPage } from '../../usePaymentPage';
 import { CreditCardOptions } from '../card/CreditCardOptions';
 import { OptionDetails } from './OptionDetails';
 import { OptionPrices } from './OptionPrices';
 import { PaymentCard } from './PaymentCard';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { PaymentOption } from '@/services/orderForm';
 import { getCashbackCap } from '@/services/vouchers';
 import { useLoad } from '@/stores/useLoad';
@@ -11,31 +13,23 @@ import { printError } from '@/utils/printError';
 
 interface Props {
   paymentOptions: PaymentOption[];
-  /** Empty while nothing is chosen. */
-  selectedType: Partial<PaymentOption>;
-  setSelectedType(option: Partial<PaymentOption>): void;
-  setIsDisabledButton(isDisabled: boolean): void;
+  page: PaymentPage;
   giftCard: boolean;
-  resetInstallments: boolean;
-  setResetInstallments(isWanted: boolean): void;
   maxInstallments?: number;
   /** Called on every tap, before the layout changes. */
   onTap?(event: GestureResponderEvent): void;
 }
 
 export function PaymentCardsOptions(props: Props) {
-  const { paymentOptions, selectedType, setSelectedType, setIsDisabledButton } = props;
-  const { giftCard, resetInstallments, setResetInstallments, maxInstallments = 12, onTap } = props;
+  const { paymentOptions, page, giftCard, maxInstallments = 12, onTap } = props;
+  const selectedGroup = useCartProducts((cart) => cart.selectedType.group);
   const { data: cashbackCap } = useLoad(getCashbackCap, [], {
     onError: (error) => printError('Error loading the cashback cap:', error),
   });
 
   function choose(option: PaymentOption, event: GestureResponderEvent): void {
     onTap?.(event);
-    const isChosen = option.group === selectedType.group;
-    setSelectedType(isChosen ? {} : option);
-    // A card must be typed first.
-    setIsDisabledButton(isChosen || option.group === CARD);
+    page.choose(option.group === selectedGroup ? {} : option);
   }
 
   return (
@@ -46,7 +40,7 @@ export function PaymentCardsOptions(props: Props) {
           <PaymentCard
             key={option.group}
             group={option.group!}
-            isSelected={option.group === selectedType.group}
+            isSelected={option.group === selectedGroup}
             onPress={(event) => choose(option, event)}
             details={
               <OptionDetails
@@ -55,9 +49,7 @@ export function PaymentCardsOptions(props: Props) {
                   option.group === CARD && (
                     <CreditCardOptions
                       installmentOptions={option.installmentOptions ?? []}
-                      onValidated={(isComplete) => setIsDisabledButton(!isComplete)}
-                      resetInstallments={resetInstallments}
-                      setResetInstallments={setResetInstallments}
+                      page={page}
                     />
                   )
                 }
