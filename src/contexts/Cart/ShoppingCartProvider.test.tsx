@@ -13,11 +13,7 @@ import { decreaseItem, excludeItem, increaseItem } from './lines';
 import { setSelectedType, updatePaymentMethod } from './payments';
 import { cleanCart, updateCartWithOrderId } from './switchCart';
 import { insuranceTotals, updateInsurance, updateInsuranceCart } from './warranties';
-import {
-  addGiftCardData,
-  setActiveInsuranceProd,
-  useCartProducts,
-} from './useCartProducts';
+import { addGiftCardData, setActiveInsuranceProd, useCartProducts } from './useCartProducts';
 import { checkCartAccess } from './guestCart';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { keyValueStore } from '@/platform/keyValueStore';

@@ -1,6 +1,10 @@
 import { useCartProducts } from './useCartProducts';
 import { currentForm, updateCart } from './currentCart';
-import { postOrderFormCoupon, type PaymentMethodEntry, type PaymentOption } from '@/services/orderForm';
+import {
+  postOrderFormCoupon,
+  type PaymentMethodEntry,
+  type PaymentOption,
+} from '@/services/orderForm';
 
 const { getState, setState } = useCartProducts;
 

@@ -57,7 +57,8 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   }
 
   const isLoading = page.isApplyingCoupon || page.isLoadingOptions;
-  const isIncomplete = isLoading || !selectedType.group || (selectedType.group === CARD && !hasCard);
+  const isIncomplete =
+    isLoading || !selectedType.group || (selectedType.group === CARD && !hasCard);
   const isPriceKnown = !page.isChoiceUnsent && selectedType.value === cartItems.value;
   const openPolicy = () => handlePoliciesAndTermsNavigation('exchange-and-return', navigation);
 

@@ -4,10 +4,7 @@ import { createIncomingCoupon, isCouponOfFormValid } from './incomingCoupon';
 import { CARD, fullValue, optionOf, probesOf, updatedOptions } from './paymentOptions';
 import { hasChanged, type PaymentSignature, signatureOf } from './paymentSignature';
 import { EVENT_PAYMENT_METHOD, trackEvent } from '@/analytics/attributionBridge';
-import {
-  setIsLoadingPaymentData,
-  useCartProducts,
-} from '@/contexts/Cart/useCartProducts';
+import { setIsLoadingPaymentData, useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { currentForm, updateCart } from '@/contexts/Cart/currentCart';
 import { setSelectedType, updatePaymentMethod } from '@/contexts/Cart/payments';
 import { deliveryAttachment } from '@/contexts/Payment/deliveryAttachment';
@@ -183,7 +180,9 @@ export function createPaymentPage() {
     },
 
     /** Posts a brand at once, and a complete card after a pause, because it may still be edited. */
-    setCard(card: Pick<PaymentMethodEntry, 'paymentSystem' | 'paymentSystemName' | 'fields'>): void {
+    setCard(
+      card: Pick<PaymentMethodEntry, 'paymentSystem' | 'paymentSystemName' | 'fields'>,
+    ): void {
       updatePaymentMethod(0, card);
       cancelPause?.();
       if (card.fields) cancelPause = clock.after(TYPING_PAUSE_MS, addAttachmentsPaymentData);

@@ -62,8 +62,7 @@ export function NorvCreditCard({ installmentOptions, deviceFingerprint, page }: 
 
   const brand = getCreditCardName(card.cardNumber);
   const offer =
-    installmentOptions.find(({ count }) => count === installments) ??
-    installmentOptions[0];
+    installmentOptions.find(({ count }) => count === installments) ?? installmentOptions[0];
   const isComplete = isValid && offer !== undefined;
 
   const typed = {
