@@ -192,8 +192,9 @@ test('a customer in the queue leaves, returns, loses the connection and starts a
   attendantSays(chat, 'Terceira');
   await expect.poll(receipts).toBe(2);
 
-  for (let at = 1; at <= 300; at++) attendantSays(chat, `${'Texto longo. '.repeat(at % 9)}#${at}`);
-  await expect(row(page, '#300')).toBeInViewport({ ratio: 1, timeout: 30_000 });
+  // The full stop keeps "#3" and the time "00:34" below it from reading as "#300".
+  for (let at = 1; at <= 300; at++) attendantSays(chat, `${'Texto longo. '.repeat(at % 9)}#${at}.`);
+  await expect(row(page, '#300.')).toBeInViewport({ ratio: 1, timeout: 30_000 });
 
   dropConnection(chat);
   await expect(page.getByLabel('Envie uma mensagem')).not.toBeEditable();

@@ -103,7 +103,8 @@ test('a landing page sorts and filters its collection and switches to a sibling;
 
   await page.goto('/pagina/content_page/guia-do-notebook');
   await button(page, 'Ver mais nesta página').click();
-  await expect(heading(page, 'Para jogar')).toBeInViewport();
+  const top = async () => (await heading(page, 'Para jogar').boundingBox())?.y;
+  await expect.poll(top).toBeLessThan(120);
   await expect(heading(page, 'Para estudar e escrever')).not.toBeInViewport();
 });
 
