@@ -33,7 +33,7 @@ export function readOrderListPage(body: unknown) {
   };
 }
 
-export type OrderListPage = ReturnType<typeof readOrderListPage>;
+type OrderListPage = ReturnType<typeof readOrderListPage>;
 export type OrderListEntry = OrderListPage['list'][number];
 
 const orderPackage = record({

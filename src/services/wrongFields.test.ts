@@ -11,6 +11,8 @@ import { getMenuCategories } from './menuCategories';
 import { getMessages } from './messages';
 import { fetchEnrichedProductNotifications } from './notifications/productNotifications';
 import { getCustomerPoints } from './norvClub';
+import { getOrder } from './orders';
+import { isPixPaid } from './paymentStatus';
 import { getProductsByIds } from './products';
 import { getQuestionPage } from './questions';
 import { getReviewPage } from './reviews';
@@ -196,6 +198,22 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
         { type: 'image_p', content: { redirect: { type: 'form' } } },
       ],
     },
+  ],
+  [
+    'an order',
+    () => getOrder('1-01'),
+    { items: [{ name: {}, quantity: '2' }, 7], packageAttachment: { packages: [{ courier: [] }] } },
+    expect.objectContaining({
+      orderId: '1-01',
+      items: [{ name: '', quantity: 2 }],
+      packageAttachment: { packages: [{}] },
+    }),
+  ],
+  [
+    'a Pix payment’s status, which confirms no payment',
+    () => isPixPaid('1', '2'),
+    { status: {} },
+    false,
   ],
   ['a bot answer with neither text nor button', botAnswer, { tag: 'geral', message: {} }, 'failed'],
 ])('a field of another type counts as missing in %s', async (_, load, body, expected) => {

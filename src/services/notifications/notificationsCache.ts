@@ -1,7 +1,7 @@
 import { list, read, record, text, type ValueOf } from '../read';
 import { sendLog } from '../sendLog';
 import { customerKey } from '../session/currentCustomer';
-import { productNotification } from './productNotifications';
+import { productNotification } from './inboxRecords';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { serialQueue } from '@/utils/serialQueue';
 

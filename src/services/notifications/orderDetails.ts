@@ -1,50 +1,9 @@
 import type { CommerceOrder, OrderStatusFeedEntry } from '../orderRecords';
 import { getOrder, getOrderFeed } from '../orders';
 import { withDisplayedStatus } from '../orderStatus';
-import { flag, list, number, record, text, type ValueOf } from '../read';
 import { sendLog } from '../sendLog';
+import type { OrderDetails, OrderTimelineEntry } from './inboxRecords';
 import { getLabel, isTrackingStatus } from '@/utils/orderStatusLabels';
-
-const timelineEntry = record(
-  {
-    /** The step's label. */
-    status: text,
-    date: text,
-    isError: flag,
-  },
-  'status',
-  'date',
-  'isError',
-);
-export type OrderTimelineEntry = ValueOf<typeof timelineEntry>;
-
-const orderedItem = record(
-  { id: text, name: text, imageUrl: text, quantity: number, price: number },
-  'imageUrl',
-  'quantity',
-  'price',
-);
-
-/** The summary of an order that its notification carries. Amounts are in cents. */
-export const orderDetails = record(
-  {
-    orderId: text,
-    status: text,
-    statusDescription: text,
-    items: list(orderedItem),
-    /** Oldest step first. */
-    timeline: list(timelineEntry),
-    creationDate: text,
-    value: number,
-  },
-  'orderId',
-  'status',
-  'statusDescription',
-  'items',
-  'timeline',
-  'value',
-);
-export type OrderDetails = ValueOf<typeof orderDetails>;
 
 function buildTimeline(feed: OrderStatusFeedEntry[], order: CommerceOrder): OrderTimelineEntry[] {
   const { status, authorizedDate, invoicedDate, cancellationData } = order;

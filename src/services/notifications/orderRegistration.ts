@@ -3,14 +3,14 @@ import { accountCookies } from '../http/sessionCookie';
 import { sendLog } from '../sendLog';
 import { isOtherCustomer } from '../session/currentCustomer';
 import { userTokenStore } from '../session/userTokenStore';
+import type { OrderDetails, ProductNotification } from './inboxRecords';
 import {
   ensureNotificationsApiAuth,
   type Identity,
   NOTIFICATIONS_TIMEOUT_MS,
   resolveNotificationEmail,
 } from './notificationsAuth';
-import { fetchOrderDetails, type OrderDetails } from './orderDetails';
-import type { ProductNotification } from './productNotifications';
+import { fetchOrderDetails } from './orderDetails';
 import { environmentConstants } from '@/config/environmentConstants';
 import { createHttpClient } from '@/platform/http';
 import { clock } from '@/utils/clock';

@@ -1,4 +1,4 @@
-import type { ProductNotification } from '@/services/notifications/productNotifications';
+import type { ProductNotification } from '@/services/notifications/inboxRecords';
 import { clock } from '@/utils/clock';
 
 const FINAL_STATUS_LABELS = [

@@ -1,5 +1,6 @@
 import { setLocalProtocolNotifications, useNotificationsStore } from '../useNotificationsStore';
 import { countUnread, mergeStoreNotifications } from './mergeNotifications';
+import type { ProductNotification } from '@/services/notifications/inboxRecords';
 import { getNotifications } from '@/services/notifications/localNotifications';
 import {
   type Identity,
@@ -13,10 +14,7 @@ import {
   type Buyer,
   registerOrdersAndBuildOptimistic,
 } from '@/services/notifications/orderRegistration';
-import {
-  fetchEnrichedProductNotifications,
-  type ProductNotification,
-} from '@/services/notifications/productNotifications';
+import { fetchEnrichedProductNotifications } from '@/services/notifications/productNotifications';
 import { sendLog } from '@/services/sendLog';
 import { isOtherCustomer } from '@/services/session/currentCustomer';
 

@@ -1,6 +1,7 @@
 import type { ProtocolInboxRow } from './inboxRows';
 import { notificationsBackNavigation as back } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
+import type { ProductNotification } from '@/services/notifications/inboxRecords';
 import {
   markNotificationAsRead,
   type ProtocolNotification,
@@ -10,7 +11,6 @@ import {
   markOrderNotificationsAsRead,
   markProductNotificationAsRead,
   orderIdOf,
-  type ProductNotification,
 } from '@/services/notifications/productNotifications';
 import { sendLog } from '@/services/sendLog';
 import {

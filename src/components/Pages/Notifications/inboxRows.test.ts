@@ -1,7 +1,6 @@
 import { inboxRows, keepHyphenatedWords, orderTexts, splitAtOrderNumbers } from './inboxRows';
 import type { ProtocolNotification } from '@/services/notifications/localNotifications';
-import type { OrderDetails } from '@/services/notifications/orderDetails';
-import type { ProductNotification } from '@/services/notifications/productNotifications';
+import type { OrderDetails, ProductNotification } from '@/services/notifications/inboxRecords';
 
 const entry = (fields: Partial<ProductNotification>) =>
   ({ title: 'Aviso', description: '', isRead: true, ...fields }) as ProductNotification;

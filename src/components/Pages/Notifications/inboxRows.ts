@@ -1,5 +1,5 @@
 import type { ProtocolNotification } from '@/services/notifications/localNotifications';
-import type { ProductNotification } from '@/services/notifications/productNotifications';
+import type { ProductNotification } from '@/services/notifications/inboxRecords';
 import { newestFirst } from '@/stores/notifications/mergeNotifications';
 import { getOrderNotificationCopy } from '@/utils/orderNotificationCopy';
 import { getOrderStatusLabel } from '@/utils/orderStatusLabels';

@@ -6,7 +6,7 @@ import { rowStyles } from './rowStyles';
 import { type Glyph, Icon } from '@/components/Shared/Icon';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
-import type { ProductNotification } from '@/services/notifications/productNotifications';
+import type { ProductNotification } from '@/services/notifications/inboxRecords';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { formatDateTime } from '@/utils/formatDateTime';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { rowStyles } from './rowStyles';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import type { OrderTimelineEntry } from '@/services/notifications/orderDetails';
+import type { OrderTimelineEntry } from '@/services/notifications/inboxRecords';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { formatDateTime } from '@/utils/formatDateTime';
