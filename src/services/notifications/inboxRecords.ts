@@ -23,7 +23,7 @@ const orderedItem = record(
 );
 
 /** The summary of an order that its notification carries. Amounts are in cents. */
-export const orderDetails = record(
+const orderDetails = record(
   {
     orderId: text,
     status: text,
