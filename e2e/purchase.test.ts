@@ -59,6 +59,7 @@ test('a guest finds a notebook by category and filter, compares two product page
 
   await step('adds one with a kit item', async () => {
     await cards(page).first().click();
+    await expect(page.getByText('Personalize o seu Kit')).toBeVisible();
     await page.getByRole('checkbox').first().click();
     await expectAccessible(page);
     await press(page, 'Adicionar ao carrinho');
