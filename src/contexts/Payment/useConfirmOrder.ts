@@ -9,6 +9,7 @@ import type { OrderForm } from '@/services/orderForm';
 import { productList, productsAddress } from '@/services/products';
 import { useFetch } from '@/services/useFetch';
 import { deliveryTime } from '@/utils/delivery';
+import { unitCount } from '@/utils/unitCount';
 
 const { ANTI_FRAUD_BEHAVIOUR_KEY } = buildSettings;
 const DEADLINE = 'SELECTED_DEAD_LINE';
@@ -40,9 +41,7 @@ export function useConfirmOrder() {
     setNewest(data);
     setProductsDetails(data);
   }
-  const [sumAmount, setSumAmount] = useState(() =>
-    items.reduce((sum, { quantity }) => sum + quantity, 0),
-  );
+  const [sumAmount, setSumAmount] = useState(() => unitCount(items));
 
   return {
     handleCheckout: () => placeOrder(triggerRecaptcha),

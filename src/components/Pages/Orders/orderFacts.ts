@@ -1,6 +1,7 @@
 import type { CommerceOrder } from '@/services/orderRecords';
 import { extractNumbers, formatToDate } from '@/utils/formatters';
 import { convertPriceForReal, formatPrice } from '@/utils/prices';
+import { unitCount } from '@/utils/unitCount';
 
 export const formatCents = (cents = 0) => convertPriceForReal(formatPrice(cents));
 
@@ -9,7 +10,7 @@ export const formatOrderDate = (date?: string | Date) =>
   date && !isNaN(new Date(date).getTime()) ? formatToDate(date) : '';
 
 export function itemCountText({ items }: CommerceOrder): string {
-  const count = items.reduce((sum, { quantity }) => sum + quantity, 0);
+  const count = unitCount(items);
   return `${count} ${count > 1 ? 'itens' : 'item'}`;
 }
 

@@ -8,6 +8,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { colors } from '@/theme/colors';
+import { unitCount } from '@/utils/unitCount';
 
 /** The cart icon with the item count. A corporate customer gets a notice instead of the cart. */
 export function CartButton({ openCart }: { openCart: () => void }) {
@@ -15,7 +16,7 @@ export function CartButton({ openCart }: { openCart: () => void }) {
   const userData = useLogin((session) => session.userData);
   const [isNoticeOpen, setIsNoticeOpen] = useState(false);
 
-  const count = (items ?? []).reduce((sum, { quantity }) => sum + quantity, 0);
+  const count = unitCount(items);
   const content = count ? `, ${count} ${count === 1 ? 'item' : 'itens'}` : '';
   const isCorporate = Boolean(userData && userData.isCorporate);
 
