@@ -118,6 +118,20 @@ module.exports = [
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
   {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/contexts/Cart/turns.ts', '**/*.test.*'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          name: '@/services/orderFormLock',
+          importNames: ['withOrderFormLock'],
+          message: 'Use inPlacementTurn, which keeps the order of waiting.',
+        },
+      ],
+    },
+  },
+  {
     // An HTTP error object holds the request's headers and body, including tokens.
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['**/*.test.*', 'src/utils/printError.ts'],

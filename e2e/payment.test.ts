@@ -196,6 +196,26 @@ test('other tabs neither change the running order nor order its cart again', asy
   expect(shop.requests('/metrics')).toHaveLength(1);
 });
 
+test('a friend with the same cart chooses another delivery, and the customer is asked before the order', async ({
+  page,
+  shop,
+}) => {
+  const cart = await openPayment(page, shop);
+  await option(page, /PIX/).click();
+  await expect(finish(page)).toBeEnabled();
+  Object.assign(cart.address!, { receiverName: 'Ana Souza', street: 'Rua da Praia' });
+  await finish(page).click();
+  await expect(page.getByText('Confirme a entrega no carrinho antes de pagar.')).toBeVisible();
+  await expect(page).toHaveURL(/finalizar$/);
+  expect(shop.state.purchases.all).toEqual([]);
+
+  await page.getByRole('checkbox').first().click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await option(page, /PIX/).click();
+  await finish(page).click();
+  await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
+});
+
 test('Back under the loader changes nothing of what is charged', async ({ page, shop }) => {
   await openPayment(page, shop);
   // Through the cart, so that Back leads there.

@@ -3,7 +3,8 @@ import { serialQueue } from '@/utils/serialQueue';
 
 // The one rule of waiting. Work on the order form waits in up to three places, in this order: the
 // delivery queue, the cart's queue, the lock of the single writes. Only this file nests them. Work
-// that has its turn must not wait for another turn: that deadlocks.
+// that has its turn must not wait for another turn: that deadlocks. The payment page's own runs
+// (`coalesceRuns`) may wait for a turn, and nothing here waits for them.
 
 /** For delivery quotes. The order form keeps the address of whichever post arrives last. */
 export const inQuoteTurn = serialQueue();
