@@ -53,8 +53,8 @@ async function firstFamily() {
 
 async function exclusiveCoupons() {
   const { components = [] } = await getHome();
-  const { items = [] } = components.find((block) => block.type === 'exclusive_coupons')!;
-  return { items };
+  const { title, items = [] } = components.find((block) => block.type === 'exclusive_coupons')!;
+  return { title, items };
 }
 
 const viewNotebook = async () =>
