@@ -143,6 +143,7 @@ test('a guest who logs in among the objectives is enrolled before her profile lo
   await press(page, 'Indicar');
   await press(page, 'Acessar');
   await logIn(page, ana);
+  await sees(page, '500');
   await expect(button(page, /Não sabemos/)).toBeVisible();
   await press(page, 'Indicar');
   await expect(button(page, 'Whatsapp')).toBeVisible();

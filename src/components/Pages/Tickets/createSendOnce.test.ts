@@ -39,7 +39,7 @@ test.each<[string, Step[], boolean[], number]>([
     1,
   ],
 ])('only exactly what was sent counts as arrived: %s', async (_case, steps, results, count) => {
-  const { sendOnce } = createSendOnce<boolean>();
+  const { sendOnce } = createSendOnce<Content, boolean>();
   const received: Content[] = [];
   const outcomes: boolean[] = [];
   for (const [content, fate, lookup] of steps) {

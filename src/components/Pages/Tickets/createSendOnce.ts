@@ -8,7 +8,8 @@ interface Content {
   attachments: { name?: string }[];
 }
 
-interface Attempt<Result> {
+interface Attempt<Sent, Result> {
+  content: Sent;
   exact: string;
   shown: string;
   since: number;
@@ -24,11 +25,11 @@ export const shownPart = ({ subject, order_id, message, attachments }: Content) 
  * the back end what has arrived since a time: after a failure, and before exactly the same content is
  * sent again. If an earlier request looks the same there, this one counts as not arrived.
  */
-export function createSendOnce<Result>() {
-  let attempts: Attempt<Result>[] = [];
+export function createSendOnce<Sent extends Content, Result>() {
+  let attempts: Attempt<Sent, Result>[] = [];
 
   async function sendOnce(
-    content: Content,
+    content: Sent,
     send: () => Promise<Result>,
     find: (since: number) => Promise<Result | undefined>,
   ): Promise<Result> {
@@ -36,7 +37,7 @@ export function createSendOnce<Result>() {
     const shown = shownPart(content);
     const others = attempts.filter((attempt) => attempt.exact !== exact);
     const earlier = attempts.find((attempt) => attempt.exact === exact);
-    const attempt = earlier ?? { exact, shown, since: clock.now() };
+    const attempt = earlier ?? { content, exact, shown, since: clock.now() };
     if (!earlier) attempts.push(attempt);
 
     async function findSent() {
@@ -58,7 +59,14 @@ export function createSendOnce<Result>() {
 
   return {
     sendOnce,
-    /** Call when everything has been sent. The same content may then be sent anew. */
-    forgetSent: () => (attempts = attempts.filter(({ sent }) => !sent)),
+    /**
+     * Call when everything has been sent. The same content may then be sent anew. Returns what has
+     * arrived since the last call, also from a press that failed halfway.
+     */
+    forgetSent(): Sent[] {
+      const arrived = attempts.filter(({ sent }) => sent).map(({ content }) => content);
+      attempts = attempts.filter(({ sent }) => !sent);
+      return arrived;
+    },
   };
 }

@@ -173,6 +173,27 @@ test('messages: a failed load can be retried, a failed send keeps the answer, a 
   expect(screen.queryByText('tela.png')).toBeNull();
 });
 
+test('a photo that arrived without its text shows, and does not pass for another of its name', async () => {
+  await open('ProtocolChat', { protocol: { id: 113 } });
+  await screen.findByText('postagem.pdf');
+  await attach('foto.jpg');
+  await fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Olá');
+  const photo = sandbox.hold('send-answer', { times: 1 });
+  await pressLabel('Enviar mensagem');
+  await photo.arrived;
+  sandbox.fault('send-answer', { status: 500, times: 1 });
+  photo.release();
+  await expectAlert('Erro', 'Não foi possível enviar a mensagem.');
+  await pressLabel('Remover arquivo');
+  await pressLabel('Enviar mensagem');
+  await screen.findByText('foto.jpg');
+
+  await attach('foto.jpg');
+  sandbox.fault('send-answer', { status: 500, times: 1 });
+  await pressLabel('Enviar mensagem');
+  await expectAlert('Erro', 'Não foi possível enviar a mensagem.');
+});
+
 test('details: a failed order leaves the ticket readable, and a later focus refreshes in place', async () => {
   sandbox.fault('/tickets/113', { status: 500, times: 1 });
   sandbox.fault('oms/pvt/orders', { status: 500, times: 2 });

@@ -40,7 +40,7 @@ export function useTicketMessages(id: ProtocolId) {
       const current = getProtocolMessages(await protocolsServices.getProtocol(id));
       return Boolean(ticket.data) && countSent(current, answer) > countSent(messages, answer);
     },
-    append: (message: ProtocolMessage) => setMessages((former) => [...former, message]),
+    append: (sent: ProtocolMessage[]) => setMessages((former) => [...former, ...sent]),
   };
 }
 
@@ -52,7 +52,7 @@ export function useAnswer(
   const alertFailure = useTicketAlert();
   const [text, setText] = useState('');
   const [photo, setPhoto] = useState<SelectedPhoto>();
-  const { sendOnce, forgetSent } = useRef(createSendOnce<boolean>()).current;
+  const { sendOnce, forgetSent } = useRef(createSendOnce<Answer, boolean>()).current;
   const send = (answer: Answer) =>
     sendOnce(
       answer,
@@ -72,10 +72,14 @@ export function useAnswer(
       if (isSameCustomer()) alertFailure(error, 'Não foi possível enviar a mensagem.');
       return;
     }
-    forgetSent();
-    const attachments = photo && [{ name: photo.name, localBase64: photo.base64 }];
     const date = new Date(clock.now()).toISOString();
-    append({ agent: 'CLIENT', date, message: text, attachments });
+    const sent = forgetSent().map(({ message, attachments }) => ({
+      agent: 'CLIENT',
+      date,
+      message,
+      attachments: attachments.map(({ name, content }) => ({ name, localBase64: content })),
+    }));
+    append(sent);
     // Keep what was typed or picked while the send was running.
     setText((current) => (current.startsWith(text) ? current.slice(text.length) : current));
     setPhoto((current) => (current === photo ? undefined : current));

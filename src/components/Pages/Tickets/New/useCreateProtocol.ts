@@ -88,7 +88,7 @@ export function useCreateProtocol(
   // One token serves every attempt of this screen, and the back end also accepts none.
   const { data: captchaToken } = useLoad(() => captcha.formToken(CAPTCHA_TIMEOUT_MS), []);
 
-  const { sendOnce, forgetSent } = useRef(createSendOnce<Created>()).current;
+  const { sendOnce, forgetSent } = useRef(createSendOnce<TicketContent, Created>()).current;
 
   // The customer can go back while the request runs. An alert then reports the outcome.
   const isOpen = () => navigation.getState().routes.some(({ key }) => key === route.key);
