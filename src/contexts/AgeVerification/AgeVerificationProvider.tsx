@@ -1,15 +1,18 @@
 import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { closeAgeDialog, setIsDialogVisible, useAgeVerification } from './AgeVerificationContext';
-import { AttemptsExhaustedDialog } from './dialogs/AttemptsExhaustedDialog';
-import { DivergenceDialog } from './dialogs/DivergenceDialog';
-import { UnderageNoticeDialog } from './dialogs/UnderageNoticeDialog';
 import { navigateToAgeVerification } from './navigateToAgeVerification';
 import { useAgeStatusCheck } from './useAgeStatusCheck';
 import { useHomeScreenVisible } from './useHomeScreenVisible';
 import { useSettledFlag } from './useSettledFlag';
 import { useIsSplashFinished } from '@/contexts/AppStartup/AppStartupContext';
 import { useLogin } from '@/contexts/Login/loginSession';
+import { useLoad } from '@/stores/useLoad';
 import { isAgeVerificationBlocked } from '@/utils/ageRules';
+import { printError } from '@/utils/printError';
+
+/** Few customers see these dialogs, so their code loads when the first one is due. */
+let dialogs: typeof import('./dialogs/AgeDialogs') | undefined;
+const loadDialogs = async () => (dialogs = await import('./dialogs/AgeDialogs'));
 
 /** Checks the age verification after each login and renders the age dialogs above every screen. */
 export function AgeVerificationProvider({ children }: { children: ReactNode }) {
@@ -19,6 +22,15 @@ export function AgeVerificationProvider({ children }: { children: ReactNode }) {
     isAgeVerificationBlocked(userData && userData.ageVerificationStatus),
   );
 
+  const isDue = dialog !== 'none';
+  const { data: loaded = dialogs } = useLoad(isDue && !dialogs && loadDialogs, [isDue], {
+    onError(error) {
+      printError('Could not load the age dialogs:', error);
+      // A pending dialog holds back the other ones.
+      closeAgeDialog();
+    },
+  });
+
   const fix = () => {
     closeAgeDialog();
     navigateToAgeVerification();
@@ -27,16 +39,14 @@ export function AgeVerificationProvider({ children }: { children: ReactNode }) {
   return (
     <>
       {children}
-      <DivergenceDialog
-        visible={dialog === 'divergence' && !isBlocked}
-        onFix={fix}
-        onDismiss={closeAgeDialog}
-      />
-      <AttemptsExhaustedDialog
-        visible={dialog === 'divergence' && isBlocked}
-        onClose={closeAgeDialog}
-      />
-      <UnderageNoticeDialog visible={dialog === 'underageNotice'} onClose={closeAgeDialog} />
+      {loaded && (
+        <loaded.AgeDialogs
+          dialog={dialog}
+          isBlocked={isBlocked}
+          onFix={fix}
+          onClose={closeAgeDialog}
+        />
+      )}
     </>
   );
 }

@@ -5,7 +5,7 @@ import { getBannerHeight } from './bannerAspectRatio';
 import { getSingleImageHeight } from './blockHeights';
 import type { BlockTable, RenderBlock } from './BlockRow';
 import { CategoriesList } from './CategoriesList';
-import { editorialBlocks } from './editorialBlocks';
+import { editorialBlocks, simpleBlocks } from './editorialBlocks';
 import { HelloBar } from './HelloBar';
 import { HomeBanner } from './HomeBanner';
 import { lazyBlock } from './lazyBlock';
@@ -17,12 +17,11 @@ import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
 const SHOWCASE_SPACE = { marginTop: 12 };
 
-const simple = () => import('./simpleBlocks');
-const aiRow = () => import('./AIShowcase/AIVerticalShowcase');
+const productBlocks = () => import('./productBlocks');
 
 const singleImage = (size: 'P' | 'M'): RenderBlock<BlockOf<'image_p' | 'image_m'>> =>
   lazyBlock(
-    simple,
+    simpleBlocks,
     ({ SingleImage }, { content: { image, redirect } = {} }) => (
       <SingleImage size={size} image={image} link={redirect?.value} linkType={redirect?.type} />
     ),
@@ -30,7 +29,7 @@ const singleImage = (size: 'P' | 'M'): RenderBlock<BlockOf<'image_p' | 'image_m'
   );
 
 const timer: RenderBlock<BlockOf<'timer'>> = lazyBlock(
-  simple,
+  simpleBlocks,
   ({ Countdown }, { title = '', startTime, endTime, ...block }) => (
     <Countdown {...block} title={title} startDate={startTime} endDate={endTime} />
   ),
@@ -38,7 +37,7 @@ const timer: RenderBlock<BlockOf<'timer'>> = lazyBlock(
 );
 
 const coupons: RenderBlock<BlockOf<'coupons'>> = lazyBlock(
-  () => import('./Coupons'),
+  simpleBlocks,
   ({ Coupons }, block) => <Coupons data={block} />,
   300,
 );
@@ -51,12 +50,12 @@ const aiProps = (block: BlockOf<'ai_showcase'>, theme: string) => ({
   fallbackProductIds: block.productsId,
 });
 const aiVertical: RenderBlock<BlockOf<'ai_showcase'>> = lazyBlock(
-  aiRow,
+  productBlocks,
   ({ AIVerticalShowcase }, block, theme) => <AIVerticalShowcase {...aiProps(block, theme)} />,
   450,
 );
 const aiCarousel: typeof aiVertical = lazyBlock(
-  () => import('./AIShowcase/AISuggestions'),
+  productBlocks,
   ({ AISuggestions }, block, theme) => <AISuggestions {...aiProps(block, theme)} />,
   550,
 );
@@ -76,7 +75,7 @@ export const homeBlocks: BlockTable = {
     </View>
   ),
   [BLOCK.SHOWCASE_COUNTDOWN]: lazyBlock(
-    () => import('./ShowcaseCountdown'),
+    productBlocks,
     ({ ShowcaseCountdown }, { badgeInfo, info, ...block }, theme) => (
       <ShowcaseCountdown
         {...block}
@@ -89,19 +88,19 @@ export const homeBlocks: BlockTable = {
   [BLOCK.AI_SUGGESTIONS]: (block, theme) =>
     (block.showcaseType === 'vertical' ? aiVertical : aiCarousel)(block, theme),
   [BLOCK.NAVIGATION_HISTORY]: lazyBlock(
-    aiRow,
+    productBlocks,
     ({ AIVerticalShowcase }, { title, itemsCount }, theme) => (
       <AIVerticalShowcase title={title} itemsCount={itemsCount} theme={theme} />
     ),
     450,
   ),
   [BLOCK.FAMILY_TRAIL]: lazyBlock(
-    () => import('./CarouselFamily'),
+    simpleBlocks,
     ({ CarouselFamily }, _, theme) => <CarouselFamily theme={theme} />,
     320,
   ),
   [BLOCK.FAMILY_CAROUSEL]: lazyBlock(
-    () => import('./CarouselFamilyNew'),
+    simpleBlocks,
     ({ CarouselFamilyNew }, block, theme) => (
       <CarouselFamilyNew sectionItem={block} theme={theme} />
     ),
@@ -112,36 +111,36 @@ export const homeBlocks: BlockTable = {
   [BLOCK.COUNTDOWN]: (block, theme) =>
     !block.endTime || Date.parse(block.endTime) <= clock.now() ? null : timer(block, theme),
   [BLOCK.COMPARATIVE_SHOWCASE]: lazyBlock(
-    simple,
+    simpleBlocks,
     ({ ComparativeShowcase }, { contents, showcaseTitle }, theme) => (
       <ComparativeShowcase contents={contents} title={showcaseTitle} theme={theme} />
     ),
     368,
   ),
   [BLOCK.ADVANTAGE_CARD]: lazyBlock(
-    simple,
+    simpleBlocks,
     ({ AdvantageCard }, { items }, theme) => <AdvantageCard items={items} theme={theme} />,
     88,
   ),
   [BLOCK.PROMOTIONAL_BANNER]: lazyBlock(
-    simple,
+    simpleBlocks,
     ({ PromotionalBanner }, block) => <PromotionalBanner item={block} />,
     ({ size }, width) => 28 + getBannerHeight(width, size),
   ),
   [BLOCK.INFO_BANNER]: lazyBlock(
-    simple,
+    simpleBlocks,
     ({ InfoBanner }, { image, title }) => <InfoBanner image={image} name={title} />,
     216,
   ),
   // The feed's first row is a coupons block without items, which needs no code.
   [BLOCK.COUPONS]: (block, theme) => (block.items?.length ? coupons(block, theme) : null),
   [BLOCK.EXCLUSIVE_COUPONS]: lazyBlock(
-    () => import('./ExclusiveCoupons'),
+    simpleBlocks,
     ({ ExclusiveCoupons }, block, theme) => <ExclusiveCoupons item={block} theme={theme} />,
     340,
   ),
   [BLOCK.SOCIAL_PROOF]: lazyBlock(
-    () => import('./ClientReview'),
+    simpleBlocks,
     ({ ClientReview }, block, theme) => <ClientReview item={block} theme={theme} />,
     210,
   ),
