@@ -159,6 +159,23 @@ test('a pre-sale conversation leads to a product, the survey and the thanks', as
   expect(await storedHash(page)).toBeNull();
 });
 
+test('a double tap on "Fechar" skips the survey, and not its thanks', async ({ page, shop }) => {
+  await page.goto('/atendimento');
+  await button(page, 'Ainda não comprei').click();
+  await send(page, 'Informe seu nome', 'Ana');
+  await send(page, 'Informe seu telefone', '11912345678');
+  await send(page, 'Envie uma mensagem', 'Olá');
+  await expect(row(page, 'Você está na posição 3 da fila')).toBeVisible();
+  const chat = shop.state.chats[0]!;
+  takeOver(chat);
+  attendantCloses(chat);
+  await expect(button(page, 'Avaliar atendimento')).toBeVisible();
+  await button(page, 'Fechar').dblclick();
+  await expect(page.getByText('A Norv agradece seu contato!')).toBeVisible();
+  await button(page, 'Fechar').click();
+  await expect(page).toHaveURL('/');
+});
+
 test('a customer in the queue leaves, returns, loses the connection and starts again', async ({
   page,
   shop,

@@ -62,13 +62,18 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Selecionar arquivos').click();
   const mimeType = 'image/jpeg';
+  const buffer = Buffer.alloc(2 * 1024 * 1024 + 1);
   await (
     await chooser
   ).setFiles([
-    { name: 'enorme.jpg', mimeType, buffer: Buffer.alloc(2 * 1024 * 1024 + 1) },
+    { name: 'enorme.jpg', mimeType, buffer },
+    { name: 'imensa.jpg', mimeType, buffer },
     { name: 'foto-da-tela-piscando.jpg', mimeType, buffer: Buffer.from(PHOTO, 'base64') },
   ]);
   await expect(page.getByText('Arquivo "enorme.jpg" é muito grande, limite é 2MB')).toBeVisible();
+  // The second click must not close the next alert unread.
+  await button(page, /^OK$/).dblclick();
+  await expect(page.getByText('Arquivo "imensa.jpg" é muito grande, limite é 2MB')).toBeVisible();
   await button(page, /^OK$/).click();
   await send.scrollIntoViewIfNeeded();
   await expectAccessible(page);

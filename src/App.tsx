@@ -23,6 +23,7 @@ import { ShareOptionProvider } from '@/contexts/ShareOption/ShareOptionProvider'
 import { SmartExchangeProvider } from '@/contexts/SmartExchange/SmartExchangeProvider';
 import { WishListProvider } from '@/contexts/WishList/WishListProvider';
 import { CaptchaHost } from '@/platform/captcha/CaptchaHost';
+import { dialogs } from '@/platform/dialog';
 import { KeyboardProvider } from '@/platform/keyboard/KeyboardProvider';
 import { secondTap } from '@/platform/secondTap';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -57,8 +58,9 @@ const PROVIDERS: ComponentType<{ children: ReactNode }>[] = [
   SmartExchangeProvider,
 ];
 
+// Consecutive alerts share one modal.
 const rootProps = secondTap.rootProps(
-  () => frontModal() ?? navigationRef.current?.getCurrentRoute()?.key,
+  () => dialogs.current() ?? frontModal() ?? navigationRef.current?.getCurrentRoute()?.key,
 );
 
 export function App() {

@@ -13,6 +13,7 @@ import { scaled } from '@/theme/fontSizes';
 
 export function ChatHeader() {
   const isExitModalVisible = useChatSessionStore((session) => session.isExitModalVisible);
+  const isSurveyOpen = useChatSessionStore((session) => session.postChatStage === 'survey');
   return (
     <HeaderBar>
       <Text accessibilityRole="header" aria-level={1} color={colors.white} size={scaled(16)}>
@@ -22,7 +23,8 @@ export function ChatHeader() {
         <HeaderButton label="Minimizar" onPress={chat.handleMinimize}>
           <Icon set="feather" name="minus" color={colors.white} />
         </HeaderButton>
-        <HeaderButton label="Fechar" onPress={chat.handleClose}>
+        {/* The first press skips the survey. The key keeps a double tap from also leaving the chat. */}
+        <HeaderButton key={`${isSurveyOpen}`} label="Fechar" onPress={chat.handleClose}>
           <Icon set="feather" name="x" color={colors.white} />
         </HeaderButton>
       </View>

@@ -42,6 +42,7 @@ export function TermsOverlayComponent(props: Props) {
           {title}
         </Text>
         <Pressable
+          key={title}
           accessibilityRole="button"
           accessibilityLabel={pdf ? 'Voltar aos termos' : 'Fechar os termos'}
           hitSlop={12}
@@ -62,7 +63,7 @@ export function TermsOverlayComponent(props: Props) {
           ))}
         </ScrollView>
       )}
-      <NorvButton variant="sheet" margin={16} onPress={close}>
+      <NorvButton key={title} variant="sheet" margin={16} onPress={close}>
         {pdf ? 'Voltar' : 'Fechar'}
       </NorvButton>
     </Dialog>
