@@ -5,23 +5,15 @@ import { expect, openAs, test } from './shopper.ts';
 
 declare const vendorCalls: (name: string) => [error: string, scope: { tags?: object }][];
 
-/** The catalogue and content reads. */
-const READS = [
-  'GET /admin/',
-  'GET /proxy/api/catalog',
-  'GET /proxy/catalog',
-  'GET /proxy/api/oms/',
-  'GET /store/api/io/',
-  'POST /ai/',
-  'GET /portal/',
-];
-
 /** The order form and the payments are taken as they come. */
 const CHECKOUT = ['/checkout/', '/transactions/'];
 
 /** For a wider search: SEEDS=20, or FIRST_SEED=4 for others. */
 const SEEDS = Number(process.env.SEEDS ?? 3);
 const FIRST_SEED = Number(process.env.FIRST_SEED ?? 1);
+const seeds = Array.from({ length: SEEDS }, (_, at) => FIRST_SEED + at);
+
+test.use({ actionTimeout: 8000, navigationTimeout: 60_000 });
 
 interface Screen {
   open(page: Page, shop: Sandbox): Promise<unknown>;
@@ -34,7 +26,7 @@ interface Screen {
 const hearts = (page: Page) => page.getByRole('button', { name: /^Favoritar | dos favoritos$/ });
 const openFilters = (page: Page) => page.getByRole('button', { name: 'Filtro' }).click();
 
-/** Add a row for every screen that shows catalogue or content data. */
+/** Add a row for every screen that shows data of a back end. */
 const SCREENS: Record<string, Screen> = {
   home: { open: (page) => page.goto('/'), content: (page) => page.getByLabel('Destaques') },
   category: {
@@ -136,6 +128,39 @@ const SCREENS: Record<string, Screen> = {
     open: (page) => page.goto('/produto/103000'),
     content: (page) => page.getByRole('heading', { name: /Alísio/ }),
   },
+  'technical sheet': {
+    open: (page) => page.goto('/produto/103000/ficha-tecnica'),
+    content: (page) => page.getByText(/Memória/),
+  },
+  'product description': {
+    open: (page) => page.goto('/produto/103000/descricao'),
+    content: (page) => page.locator('iframe'),
+  },
+  menu: {
+    open: (page, shop) => openAs(page, shop, customers.manyOrders, '/menu'),
+    content: (page) => page.getByText('Meus pedidos'),
+  },
+  account: {
+    open: (page, shop) => openAs(page, shop, customers.manyOrders, '/conta'),
+    content: (page) => page.getByText('Dados pessoais'),
+  },
+  addresses: {
+    open: (page, shop) => openAs(page, shop, customers.manyOrders, '/conta/enderecos'),
+    content: (page) => page.getByText(/Rua XV/),
+  },
+  form: {
+    open: (page, shop) => openAs(page, shop, customers.adult, '/formulario/clube-beta'),
+    content: (page) => page.getByText('Teste antes de todo mundo'),
+  },
+  'customer service': {
+    open: (page, shop) => openAs(page, shop, customers.manyOrders, '/atendimento'),
+    content: (page) => page.getByText('Efetuei uma compra'),
+  },
+  'trade-in': {
+    open: (page) => page.goto('/troca-inteligente'),
+    content: (page) => page.getByText('Iniciar Troca Inteligente'),
+    explore: (page) => page.getByText('Iniciar Troca Inteligente').click(),
+  },
 };
 
 /** Errors that a boundary caught, including the boundaries that show nothing. */
@@ -146,41 +171,64 @@ const caughtErrors = (page: Page) =>
     ),
   );
 
-const DAMAGES = [{ by: 'null', title: 'are null', routes: READS }] as const;
-
-for (const { by, title, routes } of DAMAGES) {
+for (const [by, title] of [
+  ['null', 'are null'],
+  ['otherType', 'have another type'],
+] as const) {
   for (const [name, { open, content, explore }] of Object.entries(SCREENS)) {
     test(`${name} renders without errors when 4 % of the fields ${title}`, async ({
       page,
       shop,
     }) => {
       test.setTimeout(30_000 * SEEDS);
-      let loadedVisits = 0;
-      for (let seed = FIRST_SEED; seed < FIRST_SEED + SEEDS; seed++) {
+      let wholeVisits = 0;
+      for (const seed of seeds) {
         await test.step(`seed ${seed}`, async () => {
-          for (const route of routes) shop.fault(route, { damage: { by, share: 0.04, seed } });
+          shop.fault('/', { damage: { by, share: 0.04, seed } });
           for (const route of CHECKOUT) shop.fault(route, {});
-          await open(page, shop);
-          // A damaged vital field, such as the home's id, rightly leaves a placeholder.
-          const isLoaded = await content(page)
-            .first()
-            .waitFor({ timeout: 8000 })
-            .then(
-              () => true,
-              () => false,
-            );
-          if (isLoaded) {
-            loadedVisits += 1;
+          try {
+            await open(page, shop);
+            await content(page).first().waitFor();
             await scrollDown(page, shop);
             await explore?.(page);
+            wholeVisits += 1;
+          } catch {
+            // A damaged vital field, such as the home's id, rightly leaves a placeholder.
           }
           await shop.settled();
           expect(await caughtErrors(page)).toEqual([]);
         });
       }
-      expect(loadedVisits, 'visits that showed content').toBeGreaterThan(SEEDS / 2);
+      expect(wholeVisits, 'visits that showed content').toBeGreaterThan(SEEDS / 2);
     });
   }
+}
+
+for (const path of ['/carrinho', '/finalizar', '/finalizar/pagamento']) {
+  test(`${path} is no blank page when 4 % of the order form’s fields have another type`, async ({
+    page,
+    shop,
+    allowConsole,
+  }) => {
+    allowConsole(/./);
+    test.setTimeout(30_000 * SEEDS);
+    const cart = shop.state.carts.create();
+    for (const sku of ['7010001', '1010001']) {
+      cart.lines.push({ uniqueId: sku, sku, seller: '1', quantity: 1, attachments: [] });
+    }
+    await page.addInitScript((shoppingCartId) => {
+      if (window !== window.top) return;
+      localStorage['@norvZuvido:shoppingCartId'] = JSON.stringify({ shoppingCartId });
+    }, cart.id);
+    for (const seed of seeds) {
+      await test.step(`seed ${seed}`, async () => {
+        shop.fault('/', { damage: { by: 'otherType', share: 0.04, seed } });
+        await openAs(page, shop, customers.adult, path);
+        await shop.settled();
+        await expect(page.getByRole('button').first()).toBeVisible();
+      });
+    }
+  });
 }
 
 /** Blocks and cards render only when they come near the viewport. */
