@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, test } from './shopper.ts';
-import { fill, press } from './steps/controls.ts';
+import { field, fill, press } from './steps/controls.ts';
 import { PASSWORD, pasteCode } from './steps/signUp.ts';
 
 const { adult: maria } = customers;
@@ -170,6 +170,8 @@ test('a password recovery started in the checkout’s own cart ends there', asyn
   await expect(page).toHaveURL('/finalizar');
 
   await openRecovery();
+  // The login sheet has a field of the same name until it has slid out.
+  await expect(field(page, 'E-mail')).toHaveCount(1);
   await fill(page, { 'E-mail': maria.email });
   await page.keyboard.press('Enter');
   await fill(page, { 'Nova senha': PASSWORD, 'Confirmar nova senha': PASSWORD });
