@@ -7,7 +7,7 @@ import { navigate } from '@/navigation/navigationRef';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
-import { isOtherCustomer, sameCustomer } from '@/services/session/currentCustomer';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { printError } from '@/utils/printError';
@@ -15,8 +15,7 @@ import { printError } from '@/utils/printError';
 async function canAskForBiometrics(): Promise<boolean> {
   if (!(await biometricSettings.isEnabled())) return false;
   if (!(await biometrics.sensor()).available) return false;
-  const credentials = await biometricCredentials.read();
-  return credentials !== undefined && !isOtherCustomer(credentials.email);
+  return (await biometricCredentials.read()) !== undefined;
 }
 
 /** Replaces the expired token through a biometric login. */

@@ -91,6 +91,16 @@ describe('enabling biometric login', () => {
     expect(await biometricSettings.isLoggedOutByHand()).toBe(false);
   });
 
+  test("never opens the account of a former customer whose credentials were kept", async () => {
+    await userTokenStore.saveToken(sandbox.state.sessions.start(carla.email), carla.email);
+    playBiometrics({ type: 'Biometrics', answers: [true] });
+    const result = await openScreensWithSensor();
+    await waitFor(() => expect(result.current.login.isLogged).toBe(true));
+    await act(async () => expect(await result.current.first.enableBiometric()).toBe(false));
+    expect(result.current.login.userLogin).toBe(carla.email);
+    expect(await biometricSettings.isEnabled()).toBe(false);
+  });
+
   test.each([
     ['a changed password', () => void sandbox.state.passwords.set(maria.email, 'outra')],
     ['no stored password', () => secureStore.remove('@myApp:biometricPass')],

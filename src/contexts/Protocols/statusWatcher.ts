@@ -5,13 +5,14 @@ import {
   saveNotification,
 } from '@/services/notifications/localNotifications';
 import { sendLog } from '@/services/sendLog';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import {
   businessTypeOf,
   type ProtocolId,
   type ProtocolRecord,
 } from '@/services/tickets/protocolRecords';
-import { protocolsAuthService, readOwnCredentials } from '@/services/tickets/protocolsAuthService';
+import { protocolsAuthService } from '@/services/tickets/protocolsAuthService';
 import { protocolsServices } from '@/services/tickets/protocolsServices';
 import { getProtocolsList, saveProtocolsList } from '@/services/tickets/protocolsStorage';
 import { getProtocolStatusLabel } from '@/services/tickets/protocolStatus';
@@ -39,7 +40,7 @@ function notificationOf(ticket: ProtocolRecord, formerStatus?: string): Protocol
 /** The 50 newest tickets, or undefined without credentials, a token or a page. */
 async function fetchNewest(): Promise<ProtocolRecord[] | undefined> {
   const { userToken, userData } = useLoginSession.getState();
-  const credentials = userToken && userData && (await readOwnCredentials());
+  const credentials = userToken && userData && (await biometricCredentials.read());
   if (!credentials) return undefined;
   const { email: username, password } = credentials;
   const { idToken: token } = await protocolsAuthService.login({ username, password });

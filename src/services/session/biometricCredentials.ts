@@ -1,5 +1,5 @@
 import { biometricSettings } from './biometricSettings';
-import { customerKey } from './currentCustomer';
+import { customerKey, isOtherCustomer } from './currentCustomer';
 import { secureStore } from '@/platform/secureStore';
 import type { SecureEntry } from '@/platform/secureStore/emptyAfterReinstall';
 import { events } from '@/utils/events';
@@ -16,11 +16,14 @@ const PASSWORD: SecureEntry = '@myApp:biometricPass';
 
 /** The last successful login by e-mail and password, in the phone's secure store. */
 export const biometricCredentials = {
-  /** Undefined when either value is missing. */
+  /**
+   * Undefined when either value is missing. They outlive a logout, and the next customer's may not
+   * have been stored, so they also read as missing while another customer is logged in.
+   */
   async read(): Promise<Credentials | undefined> {
     const email = await secureStore.get(EMAIL);
     const password = await secureStore.get(PASSWORD);
-    return email && password ? { email, password } : undefined;
+    return email && password && !isOtherCustomer(email) ? { email, password } : undefined;
   },
 
   /**

@@ -1,14 +1,11 @@
 import { rejectHtml } from '../http/rejectHtml';
 import { apiClient } from '../http/apiClient';
 import { flag, id, list, raw, read, record, text, type ValueOf } from '../read';
+import { biometricCredentials } from '../session/biometricCredentials';
 import { sameCustomer } from '../session/currentCustomer';
 import { portalTokens } from '../session/portalTokens';
 import type { ProtocolId } from './protocolRecords';
-import {
-  protocolsAuthService,
-  readOwnCredentials,
-  TicketLoginNeededError,
-} from './protocolsAuthService';
+import { protocolsAuthService, TicketLoginNeededError } from './protocolsAuthService';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
@@ -60,7 +57,7 @@ const withPortalToken = (token?: string | null) => ({
 /** Stores the refresh token of the portal's login, if it gives one, and returns an id token. */
 async function logInToPortal(): Promise<string | undefined> {
   const isSameCustomer = sameCustomer();
-  const credentials = await readOwnCredentials();
+  const credentials = await biometricCredentials.read();
   if (!credentials) return undefined;
   const { email: username, password } = credentials;
   const { idToken, refreshToken } = await protocolsAuthService.login({ username, password });
@@ -77,7 +74,7 @@ export async function getListTickets(): Promise<TicketResource[]> {
     .get(`${ADMIN_API}/tickets/0`, withPortalToken(token))
     .catch(async (error) => {
       const isRefused = isHttpError(error) && [401, 403].includes(error.response?.status ?? 0);
-      throw isRefused && !(await readOwnCredentials()) ? new TicketLoginNeededError() : error;
+      throw isRefused && !(await biometricCredentials.read()) ? new TicketLoginNeededError() : error;
     });
   return read(ticketPage, data)._embedded?.ticketResourceList ?? [];
 }

@@ -1,7 +1,7 @@
 import { CustomerLeftError } from '../http/customerRequest';
 import { LIMIT } from '../http/limits';
-import { biometricCredentials, type Credentials } from '../session/biometricCredentials';
-import { isOtherCustomer, sameCustomer } from '../session/currentCustomer';
+import { biometricCredentials } from '../session/biometricCredentials';
+import { sameCustomer } from '../session/currentCustomer';
 import { getProtocolsToken, removeIdToken, saveIdToken } from './protocolsStorage';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http, isHttpError } from '@/platform/http';
@@ -21,12 +21,6 @@ export class TicketLoginNeededError extends Error {
 export const isTokenRefused = (error: unknown) =>
   isHttpError(error) && error.response?.status === 401;
 
-/** The stored credentials outlive a logout, so they may be a former customer's. */
-export async function readOwnCredentials(): Promise<Credentials | undefined> {
-  const credentials = await biometricCredentials.read();
-  return credentials && !isOtherCustomer(credentials.email) ? credentials : undefined;
-}
-
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 async function login(body: { username: string; password: string }) {
@@ -37,7 +31,7 @@ async function login(body: { username: string; password: string }) {
 /** Null when there are no credentials, or when the login or the store fails. */
 async function refreshIdToken(): Promise<string | null> {
   const isSameCustomer = sameCustomer();
-  const credentials = await readOwnCredentials();
+  const credentials = await biometricCredentials.read();
   if (!credentials) return null;
   try {
     const { idToken } = await login({
@@ -58,7 +52,7 @@ const ensureIdToken = async () => (await getProtocolsToken()) || refreshIdToken(
 export async function loginNeededOr(failure: unknown): Promise<unknown> {
   // `sendAnswer` never renews a stored token, so every later answer would be refused too.
   await removeIdToken().catch(() => undefined);
-  return (await readOwnCredentials()) ? failure : new TicketLoginNeededError();
+  return (await biometricCredentials.read()) ? failure : new TicketLoginNeededError();
 }
 
 /** `ensureIdToken` that rejects when there is no token. */

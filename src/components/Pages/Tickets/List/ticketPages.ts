@@ -1,5 +1,6 @@
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { masterDataService } from '@/services/masterData';
+import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import {
   buildStoredPrefill,
@@ -12,7 +13,6 @@ import {
   isTokenRefused,
   loginNeededOr,
   protocolsAuthService,
-  readOwnCredentials,
   requireIdToken,
 } from '@/services/tickets/protocolsAuthService';
 import { protocolsServices } from '@/services/tickets/protocolsServices';
@@ -31,7 +31,7 @@ export class PageError extends Error {
 
 /** A fresh token. Without a password (a browser after a reload) the stored one has to do. */
 async function logIn(isSameCustomer: () => boolean): Promise<string> {
-  const credentials = await readOwnCredentials();
+  const credentials = await biometricCredentials.read();
   if (!credentials) return requireIdToken();
   const { email: username, password } = credentials;
   const { idToken } = await protocolsAuthService.login({ username, password });
