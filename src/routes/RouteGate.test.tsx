@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { CommonActions, NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { Stack as Navigator } from './navigators';
 import { withRouteGate } from './RouteGate';
@@ -9,7 +9,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import type { ScreenName } from '@/navigation/params';
 import { forgetCustomer } from '@/services/session/currentCustomer';
 
-const NAMES: ScreenName[] = ['initial', 'TechSheet', 'user-edit-adresses'];
+const NAMES: ScreenName[] = ['initial', 'TechSheet', 'user-edit-adresses', 'FinishedFlow'];
 const routes = NAMES.map((name) => (
   <Navigator.Screen
     key={name}
@@ -42,14 +42,17 @@ test.each<ScreenName>(['initial', 'TechSheet'])(
   },
 );
 
-test("a customer's screen needs a login and is closed when that customer leaves", async () => {
+test.each<[ScreenName, object]>([
+  ['user-edit-adresses', { ad: { id: '1' } }],
+  ['FinishedFlow', { protocol: '123' }],
+])('%s needs a login and is closed when that customer leaves', async (name, params) => {
   await openStack();
-  await act(async () => navigationRef.navigate('user-edit-adresses', { ad: { id: '1' } }));
+  await act(async () => navigationRef.dispatch(CommonActions.navigate(name, params)));
   expect(screen.getByText('Você precisa acessar sua conta!')).toBeTruthy();
-  expect(screen.queryByText('user-edit-adresses')).toBeNull();
+  expect(screen.queryByText(name)).toBeNull();
 
   await logIn('ana@exemplo.com.br');
-  expect(screen.getByText('user-edit-adresses')).toBeTruthy();
+  expect(screen.getByText(name)).toBeTruthy();
 
   const historyEntry = navigationRef.getRootState()!;
 

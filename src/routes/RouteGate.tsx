@@ -6,7 +6,8 @@ import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation, ScreenName } from '@/navigation/params';
-import { sameCustomer, useCurrentCustomer } from '@/services/session/currentCustomer';
+import { claimParams, isOfFormerCustomer } from '@/navigation/personalParams';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { useLoad } from '@/stores/useLoad';
 
 /** Wraps a screen so that it renders only when what its row in screens.ts declares is met. */
@@ -22,28 +23,18 @@ export function withRouteGate(name: ScreenName, Screen: ComponentType): Componen
   };
 }
 
-/**
- * Whether the customer for whom a screen (an address, an order) first showed these parameters is
- * still there. It is kept outside the screen, because the browser's history can open a closed screen
- * again.
- */
-const ownerOfParams = new WeakMap<object, () => boolean>();
-
 function RouteGate({ name, children }: { name: ScreenName; children: ReactNode }) {
   const { requires = [], needsLogin } = screens[name];
   const { params } = useRoute() as { params?: Record<string, unknown> };
   const isAllowed = useLogin(({ isLogged }) => isLogged || !needsLogin);
 
   useCurrentCustomer();
-  const personalParams = needsLogin && requires.length > 0 ? params : undefined;
-  const isSameCustomer = personalParams && ownerOfParams.get(personalParams);
+  const personalParams = needsLogin ? params : undefined;
   useEffect(() => {
-    if (personalParams && isAllowed && !ownerOfParams.has(personalParams)) {
-      ownerOfParams.set(personalParams, sameCustomer());
-    }
+    if (personalParams && isAllowed) claimParams(personalParams);
   }, [personalParams, isAllowed]);
 
-  if (isSameCustomer?.() === false) return <Fallback name={name} />;
+  if (isOfFormerCustomer(personalParams)) return <Fallback name={name} />;
   if (!isAllowed) return <LoginNeeded />;
   if (requires.some((key) => (params?.[key] ?? '') === '')) return <RestoreParams name={name} />;
   return children;

@@ -6,6 +6,8 @@ import {
   resolveLoginStackOriginBack,
 } from './loginReturn';
 import type { LoginStackOrigin } from '@/navigation/params';
+import { claimParams } from '@/navigation/personalParams';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 
 type Routes = { name: string; params?: object }[];
 
@@ -101,6 +103,17 @@ test.each([
   const { navigation, asked } = standOn([{ name: 'login' }], [{ name: 'loginStack' }]);
   navigateAfterLogin(navigation, params);
   expect(asked).toEqual(expected);
+});
+
+test("neither a login nor the back arrow returns to a former customer's screen", async () => {
+  const params = { protocol: { id: '123' } };
+  const back: LoginStackOrigin = { ...origin, screen: 'ProtocolDetails', params };
+  claimParams(params);
+  await forgetCustomer();
+  const { navigation, asked } = standOn([{ name: 'login' }], [{ name: 'loginStack' }]);
+  navigateAfterLogin(navigation, { back });
+  handleLoginStackBack(navigation, back, 'login');
+  expect(asked).toEqual([...inTab('initial', { justLoggedIn }), ['navigate', 'homepage']]);
 });
 
 test('a sign-up without an origin opens the menu and resets the login stack', () => {

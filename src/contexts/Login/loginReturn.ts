@@ -1,5 +1,6 @@
 import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
 import type { LoginStackOrigin, RootParams } from '@/navigation/params';
+import { isOfFormerCustomer } from '@/navigation/personalParams';
 
 /** The navigation object of any screen or navigator. */
 export type AnyNavigation = Pick<
@@ -48,6 +49,10 @@ export function resolveLoginStackOriginBack(
   return { drawerRoute, tab, screen: route.name, params: route.params };
 }
 
+/** Whoever logs in must not return to an order or a ticket of the customer who was there before. */
+const canReturnTo = (origin?: LoginStackOrigin): origin is LoginStackOrigin =>
+  origin !== undefined && !isOfFormerCustomer(origin.params);
+
 /** Returns to the origin and merges `params` into its former parameters. */
 function navigateToOriginBack(
   navigator: AnyNavigation,
@@ -74,7 +79,7 @@ export function handleLoginStackBack(
   const cameFromLogin = returnToLogin && routes[index - 1]?.name === 'login';
   const isWayOut = ENTRANCES.includes(routeName) && (routeName === 'login' || !cameFromLogin);
 
-  if (back && parent && (isWayOut || !navigation.canGoBack())) {
+  if (canReturnTo(back) && parent && (isWayOut || !navigation.canGoBack())) {
     navigateToOriginBack(parent, back);
     // An abandoned sign-up must not remain in the stack for the next login.
     if (routeName !== 'login') resetLoginStack(navigation);
@@ -91,7 +96,7 @@ export function navigateAfterLogin(navigation: AnyNavigation, { backTo, back }: 
     navigation.navigate('homepage', { screen: 'menu', params });
   } else if (backTo === CHAT_PROTOCOL_BACK_TO) {
     openHome(navigation, 'NewProtocol', { fromChat: true, justLoggedIn });
-  } else if (back && parent) {
+  } else if (canReturnTo(back) && parent) {
     navigateToOriginBack(parent, back, { justLoggedIn });
   } else {
     openHome(navigation, 'initial', { justLoggedIn, ...(backTo && { backTo }) });

@@ -91,7 +91,7 @@ describe('enabling biometric login', () => {
     expect(await biometricSettings.isLoggedOutByHand()).toBe(false);
   });
 
-  test("never opens the account of a former customer whose credentials were kept", async () => {
+  test('never opens the account of a former customer whose credentials were kept', async () => {
     await userTokenStore.saveToken(sandbox.state.sessions.start(carla.email), carla.email);
     playBiometrics({ type: 'Biometrics', answers: [true] });
     const result = await openScreensWithSensor();

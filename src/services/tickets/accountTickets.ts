@@ -74,7 +74,9 @@ export async function getListTickets(): Promise<TicketResource[]> {
     .get(`${ADMIN_API}/tickets/0`, withPortalToken(token))
     .catch(async (error) => {
       const isRefused = isHttpError(error) && [401, 403].includes(error.response?.status ?? 0);
-      throw isRefused && !(await biometricCredentials.read()) ? new TicketLoginNeededError() : error;
+      throw isRefused && !(await biometricCredentials.read())
+        ? new TicketLoginNeededError()
+        : error;
     });
   return read(ticketPage, data)._embedded?.ticketResourceList ?? [];
 }
