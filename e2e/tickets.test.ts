@@ -226,4 +226,15 @@ test('a company without orders gets its prefill from the list and sees its new t
   creation.release();
   await page.getByRole('dialog', { name: 'Protocolo aberto' }).getByRole('button').click();
   await expect(page.getByText('Encontramos 3 protocolos de atendimento')).toBeVisible();
+
+  // Or she opens another tab, and stays there.
+  await button(page, 'Abrir novo protocolo').click();
+  await chooseSubject(page, 'Entrega/Rastreio');
+  const next = shop.hold(CREATE);
+  await button(page, 'Enviar solicitação').click();
+  await next.arrived;
+  await button(page, 'Favoritos').click();
+  next.release();
+  await expect(page.getByRole('dialog', { name: 'Protocolo aberto' })).toBeVisible();
+  await expect(page).toHaveURL('/favoritos');
 });

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { createSendOnce, shownPart } from '../createSendOnce';
 import type { TicketForm } from './useTicketForm';
+import { markPage } from '@/navigation/navigationRef';
 import type { ScreenProps } from '@/navigation/params';
 import { captcha } from '@/platform/captcha';
 import { showDialog } from '@/platform/dialog';
@@ -83,19 +84,18 @@ async function registerCreatedProtocol(id: ProtocolId, email: string): Promise<v
 
 export function useCreateProtocol(
   form: TicketForm,
-  { navigation, route }: ScreenProps<'NewProtocol'>,
+  { navigation }: Pick<ScreenProps<'NewProtocol'>, 'navigation'>,
 ) {
   // One token serves every attempt of this screen, and the back end also accepts none.
   const { data: captchaToken } = useLoad(() => captcha.formToken(CAPTCHA_TIMEOUT_MS), []);
 
   const { sendOnce, forgetSent } = useRef(createSendOnce<TicketContent, Created>()).current;
 
-  // The customer can go back while the request runs. An alert then reports the outcome.
-  const isOpen = () => navigation.getState().routes.some(({ key }) => key === route.key);
-
   return useSubmit(async () => {
     if (form.problem) return showDialog({ title: 'Erro', text: form.problem });
     const isSameCustomer = sameCustomer();
+    // The customer can go elsewhere while the request runs. An alert then reports the outcome.
+    const hasLeft = markPage();
     const content = contentOf(form);
     let protocol: ProtocolId | undefined;
     try {
@@ -109,9 +109,9 @@ export function useCreateProtocol(
     } catch {
       if (!isSameCustomer()) return undefined;
       const text = 'Não foi possível concluir a abertura do protocolo';
-      return isOpen()
-        ? navigation.navigate('ProtocolFailure')
-        : showDialog({ title: 'Erro', text });
+      return hasLeft()
+        ? showDialog({ title: 'Erro', text })
+        : navigation.navigate('ProtocolFailure');
     }
     if (!isSameCustomer()) return undefined;
     forgetSent();
@@ -120,7 +120,7 @@ export function useCreateProtocol(
       reportedIds.add(`${protocol}`);
       void registerCreatedProtocol(protocol, content.email);
     }
-    if (isOpen()) return navigation.navigate('FinishedFlow', { protocol });
+    if (!hasLeft()) return navigation.navigate('FinishedFlow', { protocol });
     events.emit(TICKET_CREATED_LATE_EVENT);
     return showDialog({ title: 'Protocolo aberto' });
   });
