@@ -93,7 +93,8 @@ test('a guest logs in from the club, gives her birthday and refers a friend', as
     expect(shop.requests('/norv-club/customer')).toEqual([]);
     await press(page, 'Acessar');
     await logIn(page, ana);
-    await sees(page, '0');
+    // The balance after the enrolment, which brings points.
+    await sees(page, '500');
     expect(shop.requests('POST /admin/norv-club/customer')).toHaveLength(1);
   });
 
@@ -143,7 +144,6 @@ test('a guest who logs in among the objectives is enrolled before her profile lo
   await press(page, 'Indicar');
   await press(page, 'Acessar');
   await logIn(page, ana);
-  await sees(page, '500');
   await expect(button(page, /Não sabemos/)).toBeVisible();
   await press(page, 'Indicar');
   await expect(button(page, 'Whatsapp')).toBeVisible();

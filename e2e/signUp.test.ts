@@ -58,7 +58,7 @@ test('a sign-up started over a product page returns there, logged in', async ({ 
   });
 
   await step('a wrong code keeps its digits', async () => {
-    await field(page, 'Dígito 1 de 6').focus();
+    await expect(field(page, 'Dígito 1 de 6')).toBeFocused();
     await page.keyboard.type('99');
     // Backspace in an empty box moves back without deleting.
     await page.keyboard.press('Backspace');
