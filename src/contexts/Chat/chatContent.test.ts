@@ -24,6 +24,10 @@ test.each([
     ' <strong>Dias</strong>\n <strong>úteis </strong><a href="//a.br">aqui </a> já ',
     ['bold Dias', 'text  ', 'bold úteis', 'text  ', 'link aqui https://a.br', 'text  já '],
   ],
+  [
+    '<p>Até <strong>7</strong><br/><strong>dias</strong></p><p>úteis</p>',
+    ['text Até ', 'bold 7', 'text  ', 'bold dias', 'text  ', 'text úteis'],
+  ],
   ['<img src=x onerror="f()">1 < 2', ['text 1 ', 'text  2']],
 ])('the markup %j is cut into runs', (markup, runs) => {
   expect(parseRichHtml(markup).map((run) => Object.values(run).join(' '))).toEqual(runs);

@@ -13,6 +13,9 @@ const TRAILING_PUNCTUATION = /[),.;:!?]+$/;
 const TOKEN =
   /<a\s+href="([^"]*)"[^>]*>(.*?)<\/a>|<strong>(.*?)<\/strong>|<\/?[a-z][^>]*>|([^<]+)/gi;
 
+/** Tags that begin a new line. */
+const LINE = /^<\/?(br|p|div|li)\b/i;
+
 const collapse = (text: string) => text.replace(/\s+/g, ' ');
 const plainText = (markup: string) => collapse(stripTags(markup)).trim();
 
@@ -49,12 +52,16 @@ const withBlanks = (markup: string, segments: ChatTextSegment[]) => [
   ...(/\s$/.test(markup) ? [BLANK] : []),
 ];
 
-/** Keeps anchors and `<strong>` runs. Every other tag is dropped and its text shown plain. */
+/**
+ * Keeps anchors and `<strong>` runs. Every other tag is dropped and its text shown plain, with a blank
+ * in place of a new line.
+ */
 export function parseRichHtml(markup: string): ChatTextSegment[] {
-  const segments = [...markup.matchAll(TOKEN)].flatMap(([, href, label = '', bold, text]) => {
+  const segments = [...markup.matchAll(TOKEN)].flatMap(([token, href, label = '', bold, text]) => {
     if (href !== undefined) return withBlanks(label, [link(plainText(label), href)]);
     if (bold) return withBlanks(bold, linkifyText(plainText(bold), 'bold'));
-    return text ? linkifyText(collapse(text), 'text') : [];
+    if (text) return linkifyText(collapse(text), 'text');
+    return LINE.test(token) ? [BLANK] : [];
   });
   // One blank between two runs is enough, and none is needed at either end.
   const shown = segments.filter(({ value }, at) => {
