@@ -124,7 +124,7 @@ module.exports = [
       'no-restricted-imports': [
         'error',
         {
-          name: '@/services/orderFormLock',
+          name: '@/services/checkout/orderFormLock',
           importNames: ['withOrderFormLock'],
           message: 'Use inPlacementTurn, which keeps the order of waiting.',
         },

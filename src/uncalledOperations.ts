@@ -36,7 +36,7 @@ export {
   getCategoryById,
   getProductsCategoryPath,
   getSimilarCategoryByProductId,
-} from '@/services/categories';
-export { postMarketingData } from '@/services/orderForm';
+} from '@/services/catalogue/categories';
+export { postMarketingData } from '@/services/checkout/orderForm';
 export { extractFirstParagraph } from '@/utils/html';
 export { AME_VALUE } from '@/utils/prices';

@@ -6,8 +6,8 @@ import {
 } from './vendors/marketingAutomation';
 import { buildSettings } from '@/config/environmentConstants';
 import type { navigate as appNavigate } from '@/navigation/navigationRef';
-import { getCollectionById } from '@/services/collections';
-import { sendLog } from '@/services/sendLog';
+import { getCollectionById } from '@/services/catalogue/collections';
+import { sendLog } from '@/services/admin/sendLog';
 import { parseDateOnly } from '@/utils/formatters';
 import { withTimeout } from '@/utils/time';
 

@@ -1,14 +1,14 @@
 import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { BackTarget } from './backTarget';
-import type { FamilyNode } from '@/services/families';
-import type { ExclusiveCoupon } from '@/services/contentBlocks';
-import type { AddressRecord } from '@/services/masterData';
-import type { Category } from '@/services/menuCategories';
-import type { InboxMessage } from '@/services/messages';
-import type { CatalogProduct } from '@/services/products';
+import type { FamilyNode } from '@/services/content/families';
+import type { ExclusiveCoupon } from '@/services/content/contentBlocks';
+import type { AddressRecord } from '@/services/customers/masterData';
+import type { Category } from '@/services/catalogue/menuCategories';
+import type { InboxMessage } from '@/services/notifications/messages';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import type { ProtocolRecord } from '@/services/tickets/protocolRecords';
-import type { TradeInAnswerOption } from '@/services/tradeIn';
+import type { TradeInAnswerOption } from '@/services/tradeIn/tradeIn';
 
 /** A product of which only the id is certain, such as an order's item. */
 export type KnownProduct = Pick<CatalogProduct, 'productId'> & Partial<CatalogProduct>;

@@ -1,5 +1,5 @@
 import type { ScreenParams } from '@/navigation/params';
-import { getMenuCategories } from '@/services/menuCategories';
+import { getMenuCategories } from '@/services/catalogue/menuCategories';
 import { BANNER_TYPES } from '@/utils/constants';
 
 type Params = ScreenParams['ProductCategories'];

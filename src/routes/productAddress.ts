@@ -1,6 +1,6 @@
 import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
 import type { KnownProduct } from '@/navigation/params';
-import { getProductsByIds } from '@/services/products';
+import { getProductsByIds } from '@/services/catalogue/products';
 
 /** `productId` is set by a link. */
 export const productToAddress = (params: { product?: KnownProduct; productId?: string }) => ({

@@ -1,8 +1,8 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { advanceClock } from '../../test/advanceClock';
 import { DataCache } from './DataCache';
-import { raw } from '@/services/read';
-import { useFetch } from '@/services/useFetch';
+import { raw } from '@/services/http/read';
+import { useFetch } from '@/services/http/useFetch';
 
 test('a failed request is repeated twice, 3 seconds apart', async () => {
   sandbox.fault('/proxy/products', { status: 500 });

@@ -1,6 +1,6 @@
 import { environmentConstants } from '@/config/environmentConstants';
 import { apiClient } from '@/services/http/apiClient';
-import { read, record } from '@/services/read';
+import { read, record } from '@/services/http/read';
 import { useLoad } from '@/stores/useLoad';
 import { IS_IOS } from '@/theme/isIos';
 import { appManifest } from '@/utils/appManifest';

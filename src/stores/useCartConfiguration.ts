@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { create } from 'zustand';
-import { type CartConfiguration, getCartConfiguration } from '@/services/orderForm';
+import { type CartConfiguration, getCartConfiguration } from '@/services/checkout/orderForm';
 import { discounted } from '@/utils/prices';
 
 interface CartConfigurationStore {

@@ -1,5 +1,5 @@
 import { useCouponStore } from './useCouponStore';
-import { Coupon } from '@/services/coupons';
+import { Coupon } from '@/services/catalogue/coupons';
 
 const NOW = Date.parse('2026-03-10T12:00:00Z');
 

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { type Coupon, getCoupons } from '@/services/coupons';
+import { type Coupon, getCoupons } from '@/services/catalogue/coupons';
 
 interface CouponStore {
   coupons: Coupon[];

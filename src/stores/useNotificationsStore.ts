@@ -6,7 +6,7 @@ import {
   type NotificationLists,
 } from '@/services/notifications/notificationsCache';
 import type { Buyer } from '@/services/notifications/orderRegistration';
-import { sendLog } from '@/services/sendLog';
+import { sendLog } from '@/services/admin/sendLog';
 import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
 import { SESSION_EXPIRED_EVENT } from '@/services/session/sessionExpiryBus';
 import { sessionStart } from '@/services/session/sessionStart';

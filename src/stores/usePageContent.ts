@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { type ContentDocument, getPageContent } from '@/services/home';
+import { type ContentDocument, getPageContent } from '@/services/content/home';
 
 interface PageContentStore {
   /** The content page being displayed. All content screens share it. */

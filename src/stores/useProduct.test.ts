@@ -1,5 +1,5 @@
 import { useProduct } from './useProduct';
-import { getProductsByIds } from '@/services/products';
+import { getProductsByIds } from '@/services/catalogue/products';
 
 const ROUTE = 'GET /admin/yourviews';
 const ID = '101000';

@@ -1,5 +1,5 @@
 import { create } from 'zustand';
-import { type CatalogProduct, getProduct } from '@/services/products';
+import { type CatalogProduct, getProduct } from '@/services/catalogue/products';
 
 interface ProductStore {
   /** The latest record of each product. Entries are never evicted. */

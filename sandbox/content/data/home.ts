@@ -3,8 +3,8 @@ import { pictureAddress } from '../../catalogue/data/catalogue.ts';
 import { daysFromNow } from '../../catalogue/data/coupons.ts';
 import { GAMER_PAGE } from '../../catalogue/data/menu.ts';
 import { offerOf, type CatalogProduct } from '../../catalogue/data/product.ts';
-import type { ContentBlock } from '../../../src/services/contentBlocks.ts';
-import type { LinkValue } from '../../../src/services/contentRedirect.ts';
+import type { ContentBlock } from '../../../src/services/content/contentBlocks.ts';
+import type { LinkValue } from '../../../src/services/content/contentRedirect.ts';
 import { notebookFamilies } from './families.ts';
 
 /** The back end sends null for some fields without a value. */

@@ -1,6 +1,6 @@
 import { create } from 'zustand';
 import { updateUserData, useLoginSession } from '@/contexts/Login/loginSession';
-import { getAgeVerificationStatus } from '@/services/ageVerification';
+import { getAgeVerificationStatus } from '@/services/customers/ageVerification';
 import { isAgeVerificationBlocked } from '@/utils/ageRules';
 
 /** "divergence" stands for the attempts-exhausted dialog while the customer is blocked. */

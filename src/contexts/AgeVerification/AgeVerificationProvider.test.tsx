@@ -12,7 +12,7 @@ import { AppStartupContext } from '@/contexts/AppStartup/AppStartupContext';
 import { updateUserData, useLoginSession } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { forgetCustomer } from '@/services/session/currentCustomer';

@@ -8,7 +8,7 @@ import {
 } from './AgeVerificationContext';
 import { useIsSplashFinished } from '@/contexts/AppStartup/AppStartupContext';
 import { updateUserData, useLoginSession } from '@/contexts/Login/loginSession';
-import { getAgeVerificationStatus } from '@/services/ageVerification';
+import { getAgeVerificationStatus } from '@/services/customers/ageVerification';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { isAgeVerificationPending, isUnderageUser } from '@/utils/ageRules';
 

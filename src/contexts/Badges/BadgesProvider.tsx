@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { create } from 'zustand';
 import { comesWithGift } from './comesWithGift';
 import { GiftBadge } from './GiftBadge';
-import { type BadgeRule, getBadgeRules } from '@/services/gifts';
+import { type BadgeRule, getBadgeRules } from '@/services/catalogue/gifts';
 import type { ProductClusters } from '@/utils/prices';
 
 interface Badges {

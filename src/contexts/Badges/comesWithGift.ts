@@ -1,4 +1,4 @@
-import type { BadgeRule } from '@/services/gifts';
+import type { BadgeRule } from '@/services/catalogue/gifts';
 import { clock } from '@/utils/clock';
 import type { ProductClusters } from '@/utils/prices';
 

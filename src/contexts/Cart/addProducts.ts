@@ -16,9 +16,9 @@ import {
 } from '@/analytics/marketingBridge';
 import { isHttpError } from '@/platform/http';
 import { withTabLock } from '@/platform/tabLock';
-import { postCreateCart, type OrderForm } from '@/services/orderForm';
-import { CartOrderedError } from '@/services/orderedCarts';
-import { offerOf, type CatalogProduct } from '@/services/products';
+import { postCreateCart, type OrderForm } from '@/services/checkout/orderForm';
+import { CartOrderedError } from '@/services/checkout/orderedCarts';
+import { offerOf, type CatalogProduct } from '@/services/catalogue/products';
 import { getPurchaseRestriction } from '@/utils/ageRules';
 import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
 

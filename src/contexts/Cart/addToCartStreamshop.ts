@@ -1,7 +1,11 @@
 import { useLoginSession } from '../Login/loginSession';
 import { handleAddProductsInCart } from './addProducts';
 import { showSnackbar } from '@/platform/snackbar';
-import { getProductBySku, getProductsByIds, type CatalogProduct } from '@/services/products';
+import {
+  getProductBySku,
+  getProductsByIds,
+  type CatalogProduct,
+} from '@/services/catalogue/products';
 import { getPurchaseRestriction } from '@/utils/ageRules';
 import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
 

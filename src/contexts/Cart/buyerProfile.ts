@@ -1,8 +1,8 @@
 import { useCartProducts, whileLoadingCart } from './useCartProducts';
 import { storeForm } from './currentCart';
 import { inTurn } from './turns';
-import type { CustomerRecord } from '@/services/masterData';
-import { postClientProfile, type ClientProfile } from '@/services/orderForm';
+import type { CustomerRecord } from '@/services/customers/masterData';
+import { postClientProfile, type ClientProfile } from '@/services/checkout/orderForm';
 
 export function clientProfile(customer: CustomerRecord): ClientProfile {
   const documentType = customer.documentType || (customer.isCorporate ? 'cnpj' : 'cpf');

@@ -2,8 +2,8 @@ import { inTurn } from './turns';
 import { noCart, useCartProducts } from './useCartProducts';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { isHttpError } from '@/platform/http';
-import { getShoppingCart, type OrderForm } from '@/services/orderForm';
-import { orderedCarts } from '@/services/orderedCarts';
+import { getShoppingCart, type OrderForm } from '@/services/checkout/orderForm';
+import { orderedCarts } from '@/services/checkout/orderedCarts';
 import { clock } from '@/utils/clock';
 
 const STORED_ID = '@norvZuvido:shoppingCartId';

@@ -3,10 +3,10 @@ import { type DeliveryOption, deliveryOptions } from './deliveryOptions';
 import { inDeliveryTurn, inQuoteTurn } from './turns';
 import { noDelivery, type ShippingAddress, useCartProducts } from './useCartProducts';
 import { handleRequestError } from '@/components/Shared/messages';
-import type { AddressRecord } from '@/services/masterData';
-import type { CheckoutAddress, OrderForm } from '@/services/orderForm';
-import { sendLog } from '@/services/sendLog';
-import { type ShippingAttachment, postShippingData } from '@/services/shippingData';
+import type { AddressRecord } from '@/services/customers/masterData';
+import type { CheckoutAddress, OrderForm } from '@/services/checkout/orderForm';
+import { sendLog } from '@/services/admin/sendLog';
+import { type ShippingAttachment, postShippingData } from '@/services/checkout/shippingData';
 import { sanitizeAddress } from '@/utils/delivery';
 import { extractNumbers } from '@/utils/formatters';
 

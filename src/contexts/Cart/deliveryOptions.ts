@@ -1,4 +1,4 @@
-import type { LogisticsInfo, Sla } from '@/services/orderForm';
+import type { LogisticsInfo, Sla } from '@/services/checkout/orderForm';
 
 /** A delivery option for the whole cart. Its price is the sum over all lines. */
 export interface DeliveryOption extends Sla {

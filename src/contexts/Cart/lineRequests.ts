@@ -17,8 +17,8 @@ import {
   type NewItem,
   type OrderForm,
   type OrderFormItem,
-} from '@/services/orderForm';
-import { CartOrderedError } from '@/services/orderedCarts';
+} from '@/services/checkout/orderForm';
+import { CartOrderedError } from '@/services/checkout/orderedCarts';
 
 // The requests that change a cart's lines. Call them inside `changeInTurn`. They return the new
 // order form and leave storing it to the caller, so that a change of several steps is stored once.

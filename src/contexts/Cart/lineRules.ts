@@ -1,4 +1,9 @@
-import { lineIdOf, type NewItem, type OrderForm, type OrderFormItem } from '@/services/orderForm';
+import {
+  lineIdOf,
+  type NewItem,
+  type OrderForm,
+  type OrderFormItem,
+} from '@/services/checkout/orderForm';
 
 export const INSURER = 'assurant';
 

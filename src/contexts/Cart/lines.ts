@@ -6,8 +6,8 @@ import { useCartProducts } from './useCartProducts';
 import { removeWarranty } from './warranties';
 import { productRemoveCartInsider } from '@/analytics/marketingBridge';
 import { handleRequestError } from '@/components/Shared/messages';
-import type { OrderForm } from '@/services/orderForm';
-import { CART_ORDERED, orderedCarts } from '@/services/orderedCarts';
+import type { OrderForm } from '@/services/checkout/orderForm';
+import { CART_ORDERED, orderedCarts } from '@/services/checkout/orderedCarts';
 
 const lineAt = (index: number) => currentForm().items?.[index];
 

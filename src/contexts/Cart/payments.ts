@@ -4,7 +4,7 @@ import {
   postOrderFormCoupon,
   type PaymentMethodEntry,
   type PaymentOption,
-} from '@/services/orderForm';
+} from '@/services/checkout/orderForm';
 
 const { getState, setState } = useCartProducts;
 

@@ -1,7 +1,7 @@
 import { useLoginSession } from '../Login/loginSession';
 import { isGuest } from './isGuest';
-import { omnichatService, type CartStep } from '@/services/abandonedCart';
-import type { OrderForm } from '@/services/orderForm';
+import { omnichatService, type CartStep } from '@/services/checkout/abandonedCart';
+import type { OrderForm } from '@/services/checkout/orderForm';
 
 /**
  * Sends the abandoned-cart event for a logged-in customer, none for a guest. Returns at once: the

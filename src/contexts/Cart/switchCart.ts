@@ -3,7 +3,7 @@ import { renewCartAccess } from './guestCart';
 import { reportEmptiedCart } from './reportCart';
 import { inTurn } from './turns';
 import { noCart, useCartProducts, whileLoadingCart } from './useCartProducts';
-import { orderedCarts } from '@/services/orderedCarts';
+import { orderedCarts } from '@/services/checkout/orderedCarts';
 import { printError } from '@/utils/printError';
 
 async function forgetCart(): Promise<void> {

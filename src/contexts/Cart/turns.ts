@@ -1,4 +1,4 @@
-import { withOrderFormLock } from '@/services/orderFormLock';
+import { withOrderFormLock } from '@/services/checkout/orderFormLock';
 import { serialQueue } from '@/utils/serialQueue';
 
 // The one rule of waiting. Work on the order form waits in up to three places, in this order: the

@@ -13,8 +13,8 @@ import {
   withOffers,
 } from './warrantyRules';
 import { handleRequestError } from '@/components/Shared/messages';
-import { getInsurances, plansOf, type InsurancePlan } from '@/services/insurances';
-import type { OrderForm, OrderFormItem } from '@/services/orderForm';
+import { getInsurances, plansOf, type InsurancePlan } from '@/services/checkout/insurances';
+import type { OrderForm, OrderFormItem } from '@/services/checkout/orderForm';
 
 const { getState, setState } = useCartProducts;
 

@@ -5,8 +5,8 @@ import {
   type InsuredItem,
   type InsurancePlan,
   type RiskType,
-} from '@/services/insurances';
-import type { NewItem, OrderForm, OrderFormItem } from '@/services/orderForm';
+} from '@/services/checkout/insurances';
+import type { NewItem, OrderForm, OrderFormItem } from '@/services/checkout/orderForm';
 
 const WARRANTY_SKU = '757';
 

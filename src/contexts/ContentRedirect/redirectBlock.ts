@@ -10,7 +10,7 @@ import {
 } from './redirects';
 import type { BackTarget } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
-import type { LinkValue } from '@/services/contentRedirect';
+import type { LinkValue } from '@/services/content/contentRedirect';
 import { BANNER_TYPES } from '@/utils/constants';
 
 /**

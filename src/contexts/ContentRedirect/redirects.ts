@@ -5,9 +5,9 @@ import type { BackTarget } from '@/navigation/backTarget';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { AppNavigation, ScreenParams } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
-import { getCollectionById } from '@/services/collections';
-import { getMenuCategories, MENU_CATEGORIES_ERROR } from '@/services/menuCategories';
-import { getProductsByIds } from '@/services/products';
+import { getCollectionById } from '@/services/catalogue/collections';
+import { getMenuCategories, MENU_CATEGORIES_ERROR } from '@/services/catalogue/menuCategories';
+import { getProductsByIds } from '@/services/catalogue/products';
 import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
 

@@ -3,8 +3,8 @@ import { useMemo } from 'react';
 import { redirectBlock } from './redirectBlock';
 import type { AppNavigation } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
-import type { FamilyNode } from '@/services/families';
-import type { ContentRedirect } from '@/services/contentRedirect';
+import type { FamilyNode } from '@/services/content/families';
+import type { ContentRedirect } from '@/services/content/contentRedirect';
 import { printError } from '@/utils/printError';
 
 /** Press handlers for the links of content blocks, bound to the current screen's navigator. */

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { create } from 'zustand';
-import { getMenuCategories, type MenuCategory } from '@/services/menuCategories';
+import { getMenuCategories, type MenuCategory } from '@/services/catalogue/menuCategories';
 import { useLoad } from '@/stores/useLoad';
 import { clock } from '@/utils/clock';
 

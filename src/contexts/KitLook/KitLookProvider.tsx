@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
-import type { KitLookItem } from '@/services/kits';
+import type { KitLookItem } from '@/services/catalogue/kits';
 
 type Entry = { id?: string | number };
 type Father = { productId?: string };

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
-import { getKitLook, type KitLookItem } from '@/services/kits';
+import { getKitLook, type KitLookItem } from '@/services/catalogue/kits';
 import { useLoad } from '@/stores/useLoad';
 
 /** A kit discount in the cart. The parameter lists the kit's SKU ids, separated by commas. */

@@ -2,8 +2,8 @@ import { create } from 'zustand';
 import { customerRecordId } from './customerRecord';
 import { useLoginSession, whileLoading } from './loginSession';
 import { sameCustomer } from '@/services/session/currentCustomer';
-import { createdId, masterDataService, type AddressRecord } from '@/services/masterData';
-import { sendLog } from '@/services/sendLog';
+import { createdId, masterDataService, type AddressRecord } from '@/services/customers/masterData';
+import { sendLog } from '@/services/admin/sendLog';
 
 const { getState, setState } = useLoginSession;
 

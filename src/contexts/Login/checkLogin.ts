@@ -1,7 +1,7 @@
 import { retryFailedRecordLoad } from './customerRecord';
 import { handleLogout } from './handleLogout';
 import { setLogin, useLoginSession, whileLoading } from './loginSession';
-import { masterDataService } from '@/services/masterData';
+import { masterDataService } from '@/services/customers/masterData';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';

@@ -7,8 +7,8 @@ import {
   masterDataService,
   type AddressRecord,
   type CustomerRecord,
-} from '@/services/masterData';
-import { postedRecord, read, record, text, type ValueOf } from '@/services/read';
+} from '@/services/customers/masterData';
+import { postedRecord, read, record, text, type ValueOf } from '@/services/http/read';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** The platform's checkout profile of an e-mail. */

@@ -1,8 +1,8 @@
 import { useLoginSession, whileLoading } from './loginSession';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { identifySmartlookUser } from '@/analytics/sessionRecording';
-import { masterDataService, type CustomerRecord } from '@/services/masterData';
-import { sendLog } from '@/services/sendLog';
+import { masterDataService, type CustomerRecord } from '@/services/customers/masterData';
+import { sendLog } from '@/services/admin/sendLog';
 import { withoutCountryCode } from '@/utils/formatters';
 
 /** The record as `userData`. One without a name or CNPJ is reduced to the e-mail. */

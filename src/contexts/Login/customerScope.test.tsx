@@ -8,13 +8,13 @@ import { handleLogout } from './handleLogout';
 import { LoginProvider } from './LoginProvider';
 import { setLogin, useLoginSession } from './loginSession';
 import { openSession } from './passwordLogin';
-import { masterDataService } from '@/services/masterData';
+import { masterDataService } from '@/services/customers/masterData';
 import type { Credentials } from '@/services/session/biometricCredentials';
 import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
-import { raw } from '@/services/read';
-import { useFetch } from '@/services/useFetch';
+import { raw } from '@/services/http/read';
+import { useFetch } from '@/services/http/useFetch';
 import { DataCache } from '@/startUp/DataCache';
 
 const { oddCharacters: ana, adult: maria } = customers;

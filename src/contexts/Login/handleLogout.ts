@@ -1,6 +1,6 @@
 import { logoutUserInsider } from '@/analytics/marketingBridge';
 import { clearSmartlookUser } from '@/analytics/sessionRecording';
-import { sendLog } from '@/services/sendLog';
+import { sendLog } from '@/services/admin/sendLog';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { forgetCustomer } from '@/services/session/currentCustomer';
 import { userTokenStore } from '@/services/session/userTokenStore';

@@ -1,5 +1,5 @@
 import { loginAndSetUserInsider } from '@/analytics/marketingBridge';
-import { masterDataService } from '@/services/masterData';
+import { masterDataService } from '@/services/customers/masterData';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { printError } from '@/utils/printError';
 

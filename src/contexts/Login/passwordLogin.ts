@@ -1,12 +1,12 @@
 import { setUserToken } from './loginSession';
 import { storeLoginToken } from './storeLoginToken';
-import { saveTokenDito } from '@/services/crm';
+import { saveTokenDito } from '@/services/crm/crm';
 import {
   AUTH_STATUS_LOGIN_MAX_RETRIES,
   LOGIN_MAX_RETRIES_MESSAGE,
 } from '@/services/http/proxyMaxRetriesClient';
-import { masterDataService, type CustomerRecord } from '@/services/masterData';
-import { sendLog } from '@/services/sendLog';
+import { masterDataService, type CustomerRecord } from '@/services/customers/masterData';
+import { sendLog } from '@/services/admin/sendLog';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
 import { forgetCustomer } from '@/services/session/currentCustomer';
 import { handleLogin, type LoginAnswer } from '@/services/session/handleLogin';

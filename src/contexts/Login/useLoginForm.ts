@@ -8,7 +8,7 @@ import { snackbars } from '@/platform/snackbar';
 import type { Credentials } from '@/services/session/biometricCredentials';
 import { useForm } from '@/stores/useForm';
 import { object, string } from '@/utils/schema';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const rules = object({
   email: string().required('E-mail é obrigatório.').email('E-mail inválido.'),

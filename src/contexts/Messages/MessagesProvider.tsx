@@ -1,6 +1,11 @@
 import { type ReactNode, useEffect } from 'react';
 import { useLogin, useLoginSession } from '../Login/loginSession';
-import { changeMessage, deleteMessages, getMessages, type InboxMessage } from '@/services/messages';
+import {
+  changeMessage,
+  deleteMessages,
+  getMessages,
+  type InboxMessage,
+} from '@/services/notifications/messages';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { createCustomerStore } from '@/stores/createCustomerStore';
 

@@ -1,6 +1,6 @@
 import { isGift, isWarranty, itemKey } from '../Cart/lineRules';
-import type { CustomerRecord } from '@/services/masterData';
-import type { CheckoutAddress, OrderForm } from '@/services/orderForm';
+import type { CustomerRecord } from '@/services/customers/masterData';
+import type { CheckoutAddress, OrderForm } from '@/services/checkout/orderForm';
 import { getPurchaseRestriction } from '@/utils/ageRules';
 import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
 

@@ -5,8 +5,8 @@ import { useLoginSession } from '../Login/loginSession';
 import { isReadyToPay, NOT_READY_TO_PAY } from './buyerRules';
 import type { Checkout } from './openOrder';
 import { lessVoucher } from './voucher';
-import type { OrderForm } from '@/services/orderForm';
-import { checkVoucher } from '@/services/vouchers';
+import type { OrderForm } from '@/services/checkout/orderForm';
+import { checkVoucher } from '@/services/checkout/vouchers';
 
 /** The platform's cart is not the one the customer agreed to. The message is shown as it is. */
 export class CartChangedError extends Error {}

@@ -1,5 +1,5 @@
-import type { CheckoutAddress, LogisticsInfo } from '@/services/orderForm';
-import type { ShippingAttachment } from '@/services/shippingData';
+import type { CheckoutAddress, LogisticsInfo } from '@/services/checkout/orderForm';
+import type { ShippingAttachment } from '@/services/checkout/shippingData';
 import { sanitizeAddress } from '@/utils/delivery';
 
 /** The shipping attachment for a cart's chosen delivery; undefined without an address. */

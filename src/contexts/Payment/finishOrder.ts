@@ -8,7 +8,7 @@ import { pendingOrder, type PendingOrder } from './pendingOrder';
 import { reportPurchase } from './reportPurchase';
 import { navigate } from '@/navigation/navigationRef';
 import { notifications } from '@/platform/notifications';
-import { sendLog } from '@/services/sendLog';
+import { sendLog } from '@/services/admin/sendLog';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { syncAfterPurchase } from '@/stores/useNotificationsStore';
 import { withTimeout } from '@/utils/time';

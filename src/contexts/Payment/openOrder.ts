@@ -11,11 +11,11 @@ import type {
   GiftVoucher,
   OrderForm,
   PaymentMethodEntry,
-} from '@/services/orderForm';
-import type { OrderFormLock } from '@/services/orderFormLock';
-import { postPaymentData } from '@/services/paymentData';
-import { postShippingData } from '@/services/shippingData';
-import { startTransaction, type TransactionAnswer } from '@/services/transactions';
+} from '@/services/checkout/orderForm';
+import type { OrderFormLock } from '@/services/checkout/orderFormLock';
+import { postPaymentData } from '@/services/checkout/paymentData';
+import { postShippingData } from '@/services/checkout/shippingData';
+import { startTransaction, type TransactionAnswer } from '@/services/payments/transactions';
 
 /** What the customer saw and chose when pressing "Finalizar compra". */
 export interface Checkout {

@@ -5,7 +5,7 @@ import { takeUnits } from '../Cart/lines';
 import { cleanCart } from '../Cart/switchCart';
 import { inTurn } from '../Cart/turns';
 import type { PendingOrder } from './pendingOrder';
-import type { OrderFormItem } from '@/services/orderForm';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
 
 /**
  * Takes an earlier order's products out of a cart that may have been changed since. Resolves to

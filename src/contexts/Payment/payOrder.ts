@@ -5,12 +5,12 @@ import { pendingOrder, type PendingOrder, withOutcome } from './pendingOrder';
 import { storableReport } from './reportPurchase';
 import { lessVoucher } from './voucher';
 import { isHttpError } from '@/platform/http';
-import { getOrderOutcome, type OrderOutcome } from '@/services/orders';
+import { getOrderOutcome, type OrderOutcome } from '@/services/orders/orders';
 import {
   processGatewayCallback,
   sendPayments,
   type TransactionAnswer,
-} from '@/services/transactions';
+} from '@/services/payments/transactions';
 import { clock } from '@/utils/clock';
 import { wait, withTimeout } from '@/utils/time';
 

@@ -5,9 +5,9 @@ import {
   setPaymentInfo,
   usePaymentState,
 } from './paymentState';
-import type { PaymentMethodEntry } from '@/services/orderForm';
-import { sendLog } from '@/services/sendLog';
-import { type GatewayAnswer, getTransactionPayments } from '@/services/transactions';
+import type { PaymentMethodEntry } from '@/services/checkout/orderForm';
+import { sendLog } from '@/services/admin/sendLog';
+import { type GatewayAnswer, getTransactionPayments } from '@/services/payments/transactions';
 import { codBarras2LinhaDigitavel } from '@/utils/codBarras2LinhaDigitavel';
 import { PAYMENTS_ID } from '@/utils/payments';
 import { retry } from '@/utils/retry';

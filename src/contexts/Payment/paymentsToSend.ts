@@ -1,4 +1,4 @@
-import type { OrderForm, PaymentMethodEntry } from '@/services/orderForm';
+import type { OrderForm, PaymentMethodEntry } from '@/services/checkout/orderForm';
 
 /** Coordinates as decimal text. */
 export interface Place {

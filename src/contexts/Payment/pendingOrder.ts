@@ -1,7 +1,7 @@
 import type { PaymentInfo } from './paymentState';
 import type { PurchaseReport } from './reportPurchase';
 import { keyValueStore } from '@/platform/keyValueStore';
-import type { OrderOutcome } from '@/services/orders';
+import type { OrderOutcome } from '@/services/orders/orders';
 import { serialQueue } from '@/utils/serialQueue';
 
 /** An order whose payment was sent. It holds no card data, address or voucher code. */

@@ -24,9 +24,9 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { notifications } from '@/platform/notifications';
 import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
-import type { PaymentMethodEntry } from '@/services/orderForm';
-import { postPaymentData } from '@/services/paymentData';
-import * as transactions from '@/services/transactions';
+import type { PaymentMethodEntry } from '@/services/checkout/orderForm';
+import { postPaymentData } from '@/services/checkout/paymentData';
+import * as transactions from '@/services/payments/transactions';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { forgetCustomer } from '@/services/session/currentCustomer';
 

@@ -15,8 +15,8 @@ import type { TriggerRecaptcha } from './useRecaptcha';
 import { logCheckoutPaymentError } from '@/analytics/customAnalyticsEvents';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isHttpError } from '@/platform/http';
-import { CART_ORDERED, orderedCarts } from '@/services/orderedCarts';
-import { sendLog } from '@/services/sendLog';
+import { CART_ORDERED, orderedCarts } from '@/services/checkout/orderedCarts';
+import { sendLog } from '@/services/admin/sendLog';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
 function showFailure(customer: string, error: unknown, isCardRefused = false): void {

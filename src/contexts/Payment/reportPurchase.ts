@@ -3,8 +3,8 @@ import { formWithoutCardData, withoutCardData } from './paymentsToSend';
 import { EVENT_SALE_CHECKOUT, trackEvent, trackRevenue } from '@/analytics/attributionBridge';
 import { googlePurchased } from '@/analytics/commerceDecorators';
 import { productPurchasedInsider } from '@/analytics/marketingBridge';
-import type { OrderForm } from '@/services/orderForm';
-import { sendMetric } from '@/services/paymentMetrics';
+import type { OrderForm } from '@/services/checkout/orderForm';
+import { sendMetric } from '@/services/payments/paymentMetrics';
 
 export type PurchaseReport = Pick<
   OpenOrder,

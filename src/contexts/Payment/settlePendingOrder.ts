@@ -1,9 +1,9 @@
 import { finishOrder, registerAgain } from './finishOrder';
 import { clearPaymentInfo, showPaymentResult, usePaymentState } from './paymentState';
 import { pendingOrder, type PendingOrder, withOutcome } from './pendingOrder';
-import { getOrderOutcome } from '@/services/orders';
+import { getOrderOutcome } from '@/services/orders/orders';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
-import { CALLBACK_LIMIT_MS } from '@/services/transactions';
+import { CALLBACK_LIMIT_MS } from '@/services/payments/transactions';
 import { clock } from '@/utils/clock';
 
 /** For this long after the callback was sent, an incomplete order may still become placed. */

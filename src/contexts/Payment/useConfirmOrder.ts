@@ -5,9 +5,9 @@ import { useRecaptcha } from './useRecaptcha';
 import { sessionStorage } from '@/analytics/sessionStorage';
 import { antiFraud } from '@/analytics/vendors/antiFraud';
 import { buildSettings } from '@/config/environmentConstants';
-import type { OrderForm } from '@/services/orderForm';
-import { productList, productsAddress } from '@/services/products';
-import { useFetch } from '@/services/useFetch';
+import type { OrderForm } from '@/services/checkout/orderForm';
+import { productList, productsAddress } from '@/services/catalogue/products';
+import { useFetch } from '@/services/http/useFetch';
 import { deliveryTime } from '@/utils/delivery';
 import { unitCount } from '@/utils/unitCount';
 

@@ -1,4 +1,4 @@
-import type { GiftVoucher } from '@/services/orderForm';
+import type { GiftVoucher } from '@/services/checkout/orderForm';
 import { formatPriceReal } from '@/utils/prices';
 
 /** The voucher's balance, in cents. */

@@ -3,7 +3,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import type { BackTarget } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
-import { getSpecificPolicyOrTerm } from '@/services/policies';
+import { getSpecificPolicyOrTerm } from '@/services/content/policies';
 import { BANNER_TYPES, type POLICIES_AND_TERMS_OPTIONS } from '@/utils/constants';
 
 export type PolicyKey = (typeof POLICIES_AND_TERMS_OPTIONS)[number]['referenceLink'];

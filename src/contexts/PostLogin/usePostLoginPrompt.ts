@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useBiometricOffer } from './useBiometricOffer';
-import { useLocationPermission } from '@/analytics/useLocationPermission';
+import { useLocationPermission } from '@/contexts/PostLogin/useLocationPermission';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { useLoad } from '@/stores/useLoad';

@@ -4,7 +4,7 @@ import {
   type ProtocolNotification,
   saveNotification,
 } from '@/services/notifications/localNotifications';
-import { sendLog } from '@/services/sendLog';
+import { sendLog } from '@/services/admin/sendLog';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import {

@@ -1,14 +1,14 @@
 import { createStore } from 'zustand';
 import { EVENT_SEARCH_PRODUCT, trackEvent } from '@/analytics/attributionBridge';
 import { handleRequestError } from '@/components/Shared/messages';
-import { type CatalogProduct, getProductsByIds } from '@/services/products';
+import { type CatalogProduct, getProductsByIds } from '@/services/catalogue/products';
 import {
   distinctTerms,
   getSearchSuggestions,
   type SearchFacetSelection,
   searchProducts,
   type SearchSuggestion,
-} from '@/services/search';
+} from '@/services/search/search';
 import { canLoadOnScroll, createPages } from '@/stores/createPages';
 
 interface SortAndFacets {

@@ -3,9 +3,9 @@ import { create } from 'zustand';
 import { CODE_NOT_SENT_MESSAGE, SIGN_UP_LOG_TAG } from './signUpMessages';
 import { loginAndSetUserInsider } from '@/analytics/marketingBridge';
 import { handleRequestError } from '@/components/Shared/messages';
-import { sendAccessKey, setPassword, startAuthentication } from '@/services/accessKey';
-import { createdId, masterDataService } from '@/services/masterData';
-import { sendLog } from '@/services/sendLog';
+import { sendAccessKey, setPassword, startAuthentication } from '@/services/identity/accessKey';
+import { createdId, masterDataService } from '@/services/customers/masterData';
+import { sendLog } from '@/services/admin/sendLog';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { storeLoginToken } from '@/contexts/Login/storeLoginToken';
 

@@ -1,7 +1,7 @@
 import { EVENT_LOGIN, trackEvent } from '@/analytics/attributionBridge';
 import { setLogin } from '@/contexts/Login/loginSession';
 import { keepCredentials, LoginRefused, openSession } from '@/contexts/Login/passwordLogin';
-import { masterDataService } from '@/services/masterData';
+import { masterDataService } from '@/services/customers/masterData';
 import type { Credentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 

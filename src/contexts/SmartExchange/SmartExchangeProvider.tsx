@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import type { TradeInAnswerOption, TradeInQuestion } from '@/services/tradeIn';
+import type { TradeInAnswerOption, TradeInQuestion } from '@/services/tradeIn/tradeIn';
 import { createCustomerStore } from '@/stores/createCustomerStore';
 
 interface TradeInSpecAnswer {

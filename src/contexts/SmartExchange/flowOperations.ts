@@ -1,5 +1,5 @@
 import { type SmartExchangeState as State, useSmartExchange } from './SmartExchangeProvider';
-import type { TradeInAnswerOption, TradeInQuestion } from '@/services/tradeIn';
+import type { TradeInAnswerOption, TradeInQuestion } from '@/services/tradeIn/tradeIn';
 
 // Separate from the provider's file, which is part of the first load.
 

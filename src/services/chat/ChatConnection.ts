@@ -1,4 +1,4 @@
-import { record, text, type ValueOf } from '../read';
+import { record, text, type ValueOf } from '../http/read';
 import { onCustomerLeft, sameCustomer } from '../session/currentCustomer';
 import { customerStore } from '../session/customerStore';
 import { environmentConstants } from '@/config/environmentConstants';

@@ -1,6 +1,6 @@
 import { LIMIT } from '../http/limits';
 import { rejectHtml } from '../http/rejectHtml';
-import { flag, read, record, text, type ValueOf } from '../read';
+import { flag, read, record, text, type ValueOf } from '../http/read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 

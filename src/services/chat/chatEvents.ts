@@ -1,4 +1,4 @@
-import { flag, list, record, text, type ValueOf } from '../read';
+import { flag, list, record, text, type ValueOf } from '../http/read';
 
 export interface ChatAttachment {
   name: string;

@@ -1,6 +1,6 @@
 import { apiClient } from '../http/apiClient';
 import { LIMIT } from '../http/limits';
-import { record, text } from '../read';
+import { record, text } from '../http/read';
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';

@@ -1,5 +1,5 @@
 import { LIMIT } from '../http/limits';
-import { flag, list, number, raw, read, record, text } from '../read';
+import { flag, list, number, raw, read, record, text } from '../http/read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 

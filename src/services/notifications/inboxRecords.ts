@@ -1,4 +1,4 @@
-import { flag, list, number, record, text, type ValueOf } from '../read';
+import { flag, list, number, record, text, type ValueOf } from '../http/read';
 
 // The inbox as it is stored on the device. This file is part of the first load.
 

@@ -1,4 +1,4 @@
-import { sendLog } from '../sendLog';
+import { sendLog } from '../admin/sendLog';
 import { sameCustomer } from '../session/currentCustomer';
 import { customerStore } from '../session/customerStore';
 import { serialQueue } from '@/utils/serialQueue';

@@ -1,5 +1,5 @@
-import { list, read, record, text, type ValueOf } from '../read';
-import { sendLog } from '../sendLog';
+import { list, read, record, text, type ValueOf } from '../http/read';
+import { sendLog } from '../admin/sendLog';
 import { customerKey } from '../session/currentCustomer';
 import { productNotification } from './inboxRecords';
 import { keyValueStore } from '@/platform/keyValueStore';

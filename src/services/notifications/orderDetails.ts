@@ -1,7 +1,7 @@
-import type { CommerceOrder, OrderStatusFeedEntry } from '../orderRecords';
-import { getOrder, getOrderFeed } from '../orders';
-import { withDisplayedStatus } from '../orderStatus';
-import { sendLog } from '../sendLog';
+import type { CommerceOrder, OrderStatusFeedEntry } from '../orders/orderRecords';
+import { getOrder, getOrderFeed } from '../orders/orders';
+import { withDisplayedStatus } from '../orders/orderStatus';
+import { sendLog } from '../admin/sendLog';
 import type { OrderDetails, OrderTimelineEntry } from './inboxRecords';
 import { getLabel, isTrackingStatus } from '@/utils/orderStatusLabels';
 

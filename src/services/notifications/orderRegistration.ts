@@ -1,6 +1,6 @@
 import { bearer } from '../http/bearerToken';
 import { accountCookies } from '../http/sessionCookie';
-import { sendLog } from '../sendLog';
+import { sendLog } from '../admin/sendLog';
 import { isOtherCustomer } from '../session/currentCustomer';
 import { userTokenStore } from '../session/userTokenStore';
 import type { OrderDetails, ProductNotification } from './inboxRecords';

@@ -1,5 +1,5 @@
-import { list, raw, read, record, text, type ValueOf } from '../read';
-import { sendLog } from '../sendLog';
+import { list, raw, read, record, text, type ValueOf } from '../http/read';
+import { sendLog } from '../admin/sendLog';
 import { link, type ProductNotification } from './inboxRecords';
 import { ensureNotificationsApiAuth, NOTIFICATIONS_TIMEOUT_MS } from './notificationsAuth';
 import { fetchOrderDetails } from './orderDetails';

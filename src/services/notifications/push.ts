@@ -1,5 +1,5 @@
 import { apiClient } from '../http/apiClient';
-import { flag, read, record, text } from '../read';
+import { flag, read, record, text } from '../http/read';
 import { appAccount } from '../session/appAccount';
 import { pathSegment } from '@/utils/pathSegment';
 

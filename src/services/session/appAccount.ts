@@ -1,6 +1,6 @@
+import { signIn } from '../identity/identityClient';
 import { appTokenStore } from './appTokenStore';
 import { hasExpired } from './hasExpired';
-import { signIn } from './identityClient';
 import { environmentConstants } from '@/config/environmentConstants';
 import { serialQueue } from '@/utils/serialQueue';
 import { printError } from '@/utils/printError';

@@ -1,4 +1,4 @@
-import { sendLog } from '../sendLog';
+import { sendLog } from '../admin/sendLog';
 import { customerKey, onCustomerLeft, sameCustomer, useCurrentCustomer } from './currentCustomer';
 import { tokenEntry, type TokenEntry } from './tokenEntry';
 import { userTokenStore } from './userTokenStore';

@@ -5,7 +5,7 @@ import {
   isLoginBlocked,
   notifyOnLoginAttemptFailure,
   notifyOnLoginAttemptSuccess,
-} from './loginLimiter';
+} from '../identity/loginLimiter';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 

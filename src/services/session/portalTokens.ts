@@ -1,5 +1,5 @@
 import { apiClient } from '../http/apiClient';
-import { read, record, text } from '../read';
+import { read, record, text } from '../http/read';
 import { sameCustomer } from './currentCustomer';
 import { customerStore } from './customerStore';
 import { environmentConstants } from '@/config/environmentConstants';

@@ -1,4 +1,4 @@
-import { sendLog } from '../sendLog';
+import { sendLog } from '../admin/sendLog';
 
 type Listener = (customer: { userLogin: string }) => unknown;
 

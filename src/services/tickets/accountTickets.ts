@@ -1,6 +1,6 @@
 import { rejectHtml } from '../http/rejectHtml';
 import { apiClient } from '../http/apiClient';
-import { flag, id, list, raw, read, record, text, type ValueOf } from '../read';
+import { flag, id, list, raw, read, record, text, type ValueOf } from '../http/read';
 import { biometricCredentials } from '../session/biometricCredentials';
 import { sameCustomer } from '../session/currentCustomer';
 import { portalTokens } from '../session/portalTokens';

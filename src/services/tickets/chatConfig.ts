@@ -1,5 +1,5 @@
 import { LIMIT } from '../http/limits';
-import { flag, read, record, text } from '../read';
+import { flag, read, record, text } from '../http/read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { createHttpClient } from '@/platform/http';
 

@@ -1,4 +1,4 @@
-import { flag, id, list, number, type Reader, record, text, type ValueOf } from '../read';
+import { flag, id, list, number, type Reader, record, text, type ValueOf } from '../http/read';
 
 /** A ticket was created after the customer had left the form, so an open list lacks it. */
 export const TICKET_CREATED_LATE_EVENT = 'TICKET_CREATED_LATE';

@@ -2,7 +2,7 @@ import type { AxiosRequestConfig } from 'axios';
 import { rejectHtml } from '../http/rejectHtml';
 import { bearer } from '../http/bearerToken';
 import { LIMIT, TRANSFER_LIMIT } from '../http/limits';
-import { read } from '../read';
+import { read } from '../http/read';
 import {
   type BusinessType,
   clientPrefill,

@@ -1,4 +1,4 @@
-import { list, read, type Reader } from '../read';
+import { list, read, type Reader } from '../http/read';
 import { customerStore } from '../session/customerStore';
 import {
   type FaleConoscoPrefill,

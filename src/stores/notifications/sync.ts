@@ -15,7 +15,7 @@ import {
   registerOrdersAndBuildOptimistic,
 } from '@/services/notifications/orderRegistration';
 import { fetchEnrichedProductNotifications } from '@/services/notifications/productNotifications';
-import { sendLog } from '@/services/sendLog';
+import { sendLog } from '@/services/admin/sendLog';
 import { isOtherCustomer } from '@/services/session/currentCustomer';
 
 type IsCurrent = () => boolean;

@@ -9,7 +9,7 @@ import {
   type AgeVerificationResult,
   getAgeVerificationStatus,
   validateAgeVerification,
-} from '@/services/ageVerification';
+} from '@/services/customers/ageVerification';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
@@ -20,8 +20,8 @@ import {
 } from '@/utils/ageRules';
 import { parseBirthDate, toRecordDate } from '@/utils/birthDate';
 import { extractNumbers, formatCPF, formatDateOnly } from '@/utils/formatters';
-import { useDidMountEffect } from '@/utils/useDidMountEffect';
-import { useSubmit } from '@/utils/useSubmit';
+import { useDidMountEffect } from '@/components/Shared/useDidMountEffect';
+import { useSubmit } from '@/stores/useSubmit';
 
 /** The outcome of the last check. */
 export type Feedback = AgeVerificationResult['status'];

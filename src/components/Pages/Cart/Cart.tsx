@@ -20,7 +20,7 @@ import { decreaseItem, excludeItem, increaseItem } from '@/contexts/Cart/lines';
 import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { AppNavigation } from '@/navigation/params';
-import { lineIdOf } from '@/services/orderForm';
+import { lineIdOf } from '@/services/checkout/orderForm';
 
 interface Props {
   navigation: AppNavigation;

@@ -1,5 +1,5 @@
 import { hasPaymentDiscount, kitBenefits, sellableLines } from './cartLines';
-import type { OrderFormItem } from '@/services/orderForm';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
 
 const line = (id: string, fields: Partial<OrderFormItem> = {}) =>
   ({ id, seller: '1', availability: 'available', sellingPrice: 1000, ...fields }) as OrderFormItem;

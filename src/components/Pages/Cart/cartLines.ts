@@ -1,5 +1,5 @@
 import { isSoldOut, isWarranty } from '@/contexts/Cart/lineRules';
-import type { Benefit, OrderForm, OrderFormItem } from '@/services/orderForm';
+import type { Benefit, OrderForm, OrderFormItem } from '@/services/checkout/orderForm';
 
 export interface CartLine {
   product: OrderFormItem;

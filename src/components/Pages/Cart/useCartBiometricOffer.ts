@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useLocationPermission } from '@/analytics/useLocationPermission';
+import { useLocationPermission } from '@/contexts/PostLogin/useLocationPermission';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { useBiometricOffer } from '@/contexts/PostLogin/useBiometricOffer';
 import type { AppNavigation } from '@/navigation/params';

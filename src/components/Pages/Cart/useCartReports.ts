@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { viewCart } from '@/analytics/commerceDecorators';
 import { visitCartPageInsider } from '@/analytics/marketingBridge';
-import type { OrderForm } from '@/services/orderForm';
+import type { OrderForm } from '@/services/checkout/orderForm';
 
 /** Sends the view-cart events after every change of the order form. */
 export function useCartReports(cart: OrderForm | undefined): void {

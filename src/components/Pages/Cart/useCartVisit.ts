@@ -5,8 +5,8 @@ import { checkCartAccess } from '@/contexts/Cart/guestCart';
 import { resolveDoubt, updateCart } from '@/contexts/Cart/currentCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { refetchAllAddresses } from '@/contexts/Login/addresses';
-import { postPaymentData } from '@/services/paymentData';
-import { sendLog } from '@/services/sendLog';
+import { postPaymentData } from '@/services/checkout/paymentData';
+import { sendLog } from '@/services/admin/sendLog';
 import { clock } from '@/utils/clock';
 
 /** The length of the screen transition. A shorter visit runs none of the focus steps. */

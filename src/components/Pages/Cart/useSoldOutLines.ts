@@ -4,7 +4,7 @@ import { isSoldOut } from '@/contexts/Cart/lineRules';
 import { excludeItem } from '@/contexts/Cart/lines';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showSnackbar } from '@/platform/snackbar';
-import { lineIdOf } from '@/services/orderForm';
+import { lineIdOf } from '@/services/checkout/orderForm';
 
 /** Removes sold-out lines, with a snackbar if the screen is focused. */
 export function useSoldOutLines(): void {

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { EVENT_VIEW_SUBCATEGORY, trackEvent } from '@/analytics/attributionBridge';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
 import type { AppNavigation } from '@/navigation/params';
-import type { MenuCategory } from '@/services/menuCategories';
+import type { MenuCategory } from '@/services/catalogue/menuCategories';
 import { clock } from '@/utils/clock';
 import { BANNER_TYPES } from '@/utils/constants';
 

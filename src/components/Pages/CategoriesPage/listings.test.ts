@@ -1,6 +1,6 @@
 import { type Choice, createListing, type ListingParams } from './listings';
 import { NO_SORT, SORTING_OPTIONS, type SortOption } from '@/components/Shop/Filters/sorting';
-import type { Category } from '@/services/menuCategories';
+import type { Category } from '@/services/catalogue/menuCategories';
 
 const NOTEBOOKS: Category = { id: 1, name: 'Notebooks' };
 const GAMER: Category = { id: 12, name: 'Gamer', parentId: 1 };

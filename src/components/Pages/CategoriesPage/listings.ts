@@ -1,11 +1,11 @@
 import { matching } from '@/components/Shop/Filters/matching';
 import { getIntelligentSearchSort, type SortOption } from '@/components/Shop/Filters/sorting';
 import type { ScreenParams } from '@/navigation/params';
-import type { FilterValue } from '@/services/filters';
-import { getKitLooks } from '@/services/kits';
-import { PAGE_SIZE, searchByFacets, searchCatalogue } from '@/services/listings';
-import type { Category, MenuContent } from '@/services/menuCategories';
-import { type CatalogProduct, getProductsByIds } from '@/services/products';
+import type { FilterValue } from '@/services/catalogue/filters';
+import { getKitLooks } from '@/services/catalogue/kits';
+import { PAGE_SIZE, searchByFacets, searchCatalogue } from '@/services/catalogue/listings';
+import type { Category, MenuContent } from '@/services/catalogue/menuCategories';
+import { type CatalogProduct, getProductsByIds } from '@/services/catalogue/products';
 import type { Page } from '@/stores/usePages';
 import { pathSegment } from '@/utils/pathSegment';
 

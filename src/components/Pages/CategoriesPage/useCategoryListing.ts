@@ -4,7 +4,7 @@ import { NO_SORT } from '@/components/Shop/Filters/sorting';
 import { useProductPages } from '@/components/Shop/Listing/useProductPages';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import type { ScreenParams } from '@/navigation/params';
-import type { Category } from '@/services/menuCategories';
+import type { Category } from '@/services/catalogue/menuCategories';
 import { retry } from '@/utils/retry';
 
 const NO_CHOICE: Choice = { filters: [], sort: NO_SORT };

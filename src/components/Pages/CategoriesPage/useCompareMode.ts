@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { handleClearProductToCompare } from '@/contexts/Cart/comparison';
 import type { AppNavigation } from '@/navigation/params';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import type { Pages } from '@/stores/usePages';
 import { clock } from '@/utils/clock';
 

@@ -16,10 +16,10 @@ import type {
   OrderForm,
   PaymentMethodEntry,
   PaymentOption,
-} from '@/services/orderForm';
-import { postPaymentData } from '@/services/paymentData';
-import { sendLog } from '@/services/sendLog';
-import { postShippingData } from '@/services/shippingData';
+} from '@/services/checkout/orderForm';
+import { postPaymentData } from '@/services/checkout/paymentData';
+import { sendLog } from '@/services/admin/sendLog';
+import { postShippingData } from '@/services/checkout/shippingData';
 import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
 

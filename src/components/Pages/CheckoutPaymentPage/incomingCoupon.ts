@@ -1,5 +1,5 @@
 import { currentForm, updateCart } from '@/contexts/Cart/currentCart';
-import { type OrderForm, postOrderFormCoupon } from '@/services/orderForm';
+import { type OrderForm, postOrderFormCoupon } from '@/services/checkout/orderForm';
 import { hasValidCoupon } from '@/utils/hasValidCoupon';
 
 export const isCouponOfFormValid = ({ marketingData, messages, totalizers }: OrderForm) =>

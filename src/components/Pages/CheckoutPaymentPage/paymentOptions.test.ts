@@ -1,5 +1,5 @@
 import { optionOf, probesOf, updatedOptions } from './paymentOptions';
-import type { OrderForm, PaymentOption } from '@/services/orderForm';
+import type { OrderForm, PaymentOption } from '@/services/checkout/orderForm';
 
 const CARD = 'creditCardPaymentGroup';
 const PIX = 'instantPaymentPaymentGroup';

@@ -3,7 +3,7 @@ import type {
   OrderForm,
   PaymentMethodEntry,
   PaymentOption,
-} from '@/services/orderForm';
+} from '@/services/checkout/orderForm';
 import { PAYMENTS_ID } from '@/utils/payments';
 
 export const PIX = 'instantPaymentPaymentGroup';

@@ -1,4 +1,4 @@
-import type { GiftVoucher, PaymentMethodEntry } from '@/services/orderForm';
+import type { GiftVoucher, PaymentMethodEntry } from '@/services/checkout/orderForm';
 
 /** Identifies a posted payment. It holds card data, so it is kept in memory only. */
 export interface PaymentSignature {

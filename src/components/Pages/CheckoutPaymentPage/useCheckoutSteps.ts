@@ -5,7 +5,7 @@ import { reportCart } from '@/contexts/Cart/reportCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { pendingOrder } from '@/contexts/Payment/pendingOrder';
-import type { CartStep } from '@/services/abandonedCart';
+import type { CartStep } from '@/services/checkout/abandonedCart';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
 const STEPS: Record<string, CartStep | undefined> = {

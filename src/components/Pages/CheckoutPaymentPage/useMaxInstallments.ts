@@ -1,6 +1,6 @@
-import { productList, productsAddress } from '@/services/products';
-import type { OrderFormItem } from '@/services/orderForm';
-import { useFetch } from '@/services/useFetch';
+import { productList, productsAddress } from '@/services/catalogue/products';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
+import { useFetch } from '@/services/http/useFetch';
 import { getCartMaxInstallments } from '@/utils/prices';
 
 /** The most installments allowed for these products together. */

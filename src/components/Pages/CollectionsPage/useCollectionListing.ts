@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { useProductPages } from '@/components/Shop/Listing/useProductPages';
-import { getCollectionById } from '@/services/collections';
-import { PAGE_SIZE, searchCatalogue } from '@/services/listings';
+import { getCollectionById } from '@/services/catalogue/collections';
+import { PAGE_SIZE, searchCatalogue } from '@/services/catalogue/listings';
 import { useLoad } from '@/stores/useLoad';
 import { pathSegment } from '@/utils/pathSegment';
 import { printError } from '@/utils/printError';

@@ -11,7 +11,7 @@ import { insuranceTotals } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
 import { lessVoucher, voucherValue } from '@/contexts/Payment/voucher';
-import { lineIdOf } from '@/services/orderForm';
+import { lineIdOf } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';
 import { formatPriceReal } from '@/utils/prices';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { priceLabels } from '@/utils/priceLabels';
 import { Text } from '@/components/Shared/Text';
-import type { Totalizer } from '@/services/orderForm';
+import type { Totalizer } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';
 import { formatPriceReal } from '@/utils/prices';

@@ -8,11 +8,11 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { RetryButton } from '@/components/Shared/RetryButton';
 import { SuperappGenericLoader } from '@/components/Shared/SuperappGenericLoader';
 import type { AppNavigation, ScreenProps } from '@/navigation/params';
-import { getForm, sendFormAnswers } from '@/services/forms';
+import { getForm, sendFormAnswers } from '@/services/content/forms';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { printError } from '@/utils/printError';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 type Answers = Record<string, string>;
 

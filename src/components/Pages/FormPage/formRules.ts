@@ -1,5 +1,5 @@
 import { getHomeBannerHeight, getSingleImageHeight } from '@/components/Shop/Blocks/blockHeights';
-import type { FormField } from '@/services/forms';
+import type { FormField } from '@/services/content/forms';
 import { object, string } from '@/utils/schema';
 
 /** The name of a field's input. react-hook-form and yup would read "a.b" or "a[0]" as a path. */

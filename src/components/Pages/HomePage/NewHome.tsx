@@ -7,7 +7,7 @@ import { useHomeFeed } from './useHomeFeed';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { LongList } from '@/components/Shared/LongList';
-import type { ContentBlock } from '@/services/contentBlocks';
+import type { ContentBlock } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 
 /** Renders the blocks of the home document as a virtual list. */

@@ -1,5 +1,5 @@
 import { homeRows } from './homeRows';
-import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
+import type { BlockOf, ContentBlock } from '@/services/content/contentBlocks';
 
 const guest = { isLoggedIn: false, hasHistory: false, hasCartOrWishes: false };
 const customer = { isLoggedIn: true, hasHistory: true, hasCartOrWishes: true };

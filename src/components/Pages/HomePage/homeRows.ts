@@ -6,7 +6,7 @@ import {
   isHelloBarVisible,
   keepSingleHelloBar,
 } from '@/components/Shop/Blocks/HelloBar/helloBarRules';
-import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
+import type { BlockOf, ContentBlock } from '@/services/content/contentBlocks';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
 interface Shopper {

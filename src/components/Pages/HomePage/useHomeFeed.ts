@@ -7,7 +7,7 @@ import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { useWishList } from '@/contexts/WishList/WishListProvider';
-import { MENU_CATEGORIES_ERROR } from '@/services/menuCategories';
+import { MENU_CATEGORIES_ERROR } from '@/services/catalogue/menuCategories';
 import { appAccount } from '@/services/session/appAccount';
 import { homeContent } from '@/stores/homeContent';
 import { useCategory } from '@/stores/useCategory';

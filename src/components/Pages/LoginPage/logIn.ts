@@ -9,7 +9,7 @@ import {
   registerPushToken,
 } from '@/contexts/Login/passwordLogin';
 import { notifications } from '@/platform/notifications';
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import type { Credentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { printError } from '@/utils/printError';

@@ -11,9 +11,9 @@ import { handleLogout } from '@/contexts/Login/handleLogout';
 import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
-import { installedVersion } from '@/services/installedVersion';
+import { installedVersion } from '@/platform/appVersion/installedVersion';
 import { colors } from '@/theme/colors';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 export function MenuPage({ navigation, route }: ScreenProps<'menu'>) {
   const userData = useLogin((session) => session.userData);

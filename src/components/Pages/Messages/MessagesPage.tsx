@@ -13,7 +13,7 @@ import { Text } from '@/components/Shared/Text';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { refreshMessages, useMessages } from '@/contexts/Messages/MessagesProvider';
 import type { AppNavigation, ScreenProps } from '@/navigation/params';
-import type { InboxMessage } from '@/services/messages';
+import type { InboxMessage } from '@/services/notifications/messages';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

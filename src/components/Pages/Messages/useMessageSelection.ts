@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { refreshMessages, removeManyMessages } from '@/contexts/Messages/MessagesProvider';
-import type { InboxMessage } from '@/services/messages';
-import { useSubmit } from '@/utils/useSubmit';
+import type { InboxMessage } from '@/services/notifications/messages';
+import { useSubmit } from '@/stores/useSubmit';
 
 type Id = InboxMessage['id'];
 

@@ -1,7 +1,7 @@
 import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { formatBirthday, isValidBirthday } from './Objectives/birthday';
 import { redeem } from './Rewards/rewardRules';
-import { getCustomerPoints, getRewards, referCustomerFriend } from '@/services/norvClub';
+import { getCustomerPoints, getRewards, referCustomerFriend } from '@/services/club/norvClub';
 
 const { email } = customers.adult;
 const thisYear = new Date().getFullYear();

@@ -1,5 +1,5 @@
 import { handleRequestError } from '@/components/Shared/messages';
-import { createCustomer, getCustomerPoints } from '@/services/norvClub';
+import { createCustomer, getCustomerPoints } from '@/services/club/norvClub';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { useLoad } from '@/stores/useLoad';
 

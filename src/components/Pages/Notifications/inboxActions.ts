@@ -12,7 +12,7 @@ import {
   markProductNotificationAsRead,
   orderIdOf,
 } from '@/services/notifications/productNotifications';
-import { sendLog } from '@/services/sendLog';
+import { sendLog } from '@/services/admin/sendLog';
 import {
   markProductNotificationReadInStore,
   restoreProductNotificationUnreadInStore,

@@ -12,7 +12,7 @@ import {
   useNotificationsStore,
 } from '@/stores/useNotificationsStore';
 import { wait } from '@/utils/time';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const INDICATOR_STAYS_MS = 1000;
 

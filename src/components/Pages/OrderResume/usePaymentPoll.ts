@@ -2,7 +2,7 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import type { AppNavigation, ScreenParams } from '@/navigation/params';
 import { showDialog } from '@/platform/dialog';
-import { isPixPaid, isWalletPaid } from '@/services/paymentStatus';
+import { isPixPaid, isWalletPaid } from '@/services/orders/paymentStatus';
 import { clock } from '@/utils/clock';
 import { PAYMENTS_ID } from '@/utils/payments';
 

@@ -1,4 +1,4 @@
-import type { CommerceOrder } from '@/services/orderRecords';
+import type { CommerceOrder } from '@/services/orders/orderRecords';
 import { extractNumbers, formatToDate } from '@/utils/formatters';
 import { convertPriceForReal, formatPrice } from '@/utils/prices';
 import { unitCount } from '@/utils/unitCount';

@@ -3,7 +3,7 @@ import { expectedArrival, isTimelineOpen, timelineRows } from './Details/timelin
 import { complementText } from './List/cardProducts';
 import { isShownInList } from './List/orderPages';
 import { formatOrderDate, itemCountText } from './orderFacts';
-import { readOrder } from '@/services/orderRecords';
+import { readOrder } from '@/services/orders/orderRecords';
 
 const orderWith = (fields: object, parcel?: object) =>
   readOrder(

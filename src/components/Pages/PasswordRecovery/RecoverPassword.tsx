@@ -14,7 +14,7 @@ import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { object, string } from '@/utils/schema';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const rules = object({
   email: string().required('E-mail é obrigatório.').email('E-mail inválido.'),

@@ -5,7 +5,7 @@ import {
   LOGIN_MAX_RETRIES_MESSAGE,
   proxyMaxRetriesClient,
 } from '@/services/http/proxyMaxRetriesClient';
-import { masterDataService } from '@/services/masterData';
+import { masterDataService } from '@/services/customers/masterData';
 import { pathSegment } from '@/utils/pathSegment';
 
 /** Unlike the login, the recovery also honours `userCanLogIn` in a successful response. */

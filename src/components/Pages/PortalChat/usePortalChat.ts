@@ -4,7 +4,7 @@ import { ChatConnection, ENTERED_CHAT_KEY } from '@/services/chat/ChatConnection
 import { customerStore } from '@/services/session/customerStore';
 import { currentTime } from '@/stores/chat/chatMessages';
 import { clock } from '@/utils/clock';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 export interface UserInfo {
   name: string;

@@ -4,7 +4,7 @@ import { device } from '../../../../test/device';
 import { settled } from '../../../../test/settled';
 import { App } from '@/App';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
-import { getKitLook, type KitLookItem } from '@/services/kits';
+import { getKitLook, type KitLookItem } from '@/services/catalogue/kits';
 import { useProduct } from '@/stores/useProduct';
 import { convertPriceForReal } from '@/utils/prices';
 

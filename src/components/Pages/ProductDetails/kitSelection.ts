@@ -1,4 +1,4 @@
-import type { KitLookItem } from '@/services/kits';
+import type { KitLookItem } from '@/services/catalogue/kits';
 
 /**
  * Gives access to the ticked kit items. The kit block implements it while it is mounted; the

@@ -1,4 +1,4 @@
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 /** Splits the SKU's name into the product title and the model that follows it. */
 export function productTitle(product: CatalogProduct): { title: string; model: string } {

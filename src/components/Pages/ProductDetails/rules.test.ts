@@ -9,8 +9,8 @@ import { productTitle } from './productTitle';
 import { useProductPrice } from './useProductPrice';
 import { useRatingStars } from './useRatingStars';
 import { maskPostalCode, useShippingEstimate } from './useShippingEstimate';
-import type { CatalogProduct, CommertialOffer } from '@/services/products';
-import { estimateShipping } from '@/services/shipping';
+import type { CatalogProduct, CommertialOffer } from '@/services/catalogue/products';
+import { estimateShipping } from '@/services/checkout/shipping';
 import { useCartConfiguration } from '@/stores/useCartConfiguration';
 import { advertisedInstallments, type ProductClusters } from '@/utils/prices';
 

@@ -4,7 +4,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { handleAddProductsInCart } from '@/contexts/Cart/addProducts';
 import { isHttpError } from '@/platform/http';
 import { showSnackbar } from '@/platform/snackbar';
-import { type CatalogProduct, getProductsByIds } from '@/services/products';
+import { type CatalogProduct, getProductsByIds } from '@/services/catalogue/products';
 
 const FAILED = 'Ocorreu um erro ao adicionar o produto ao carrinho!';
 

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { useIsPainted } from './useIsPainted';
-import { type CollectionHighlight, getCollectionHighlights } from '@/services/highlights';
-import type { CatalogProduct } from '@/services/products';
+import { type CollectionHighlight, getCollectionHighlights } from '@/services/catalogue/highlights';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 
 /** The badges and stamps of the product's collections. Empty when the request fails. */

@@ -6,7 +6,7 @@ import { EVENT_VIEW_PRODUCT, trackEvent } from '@/analytics/attributionBridge';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { useKitlook } from '@/contexts/KitLook/useKitlook';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
-import { offerOf } from '@/services/products';
+import { offerOf } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 import { useProduct } from '@/stores/useProduct';
 import { afterPaint } from '@/utils/afterPaint';

@@ -1,5 +1,5 @@
 import { pixPercent } from '@/components/Shop/ProductCard/cardPrice';
-import { type CatalogProduct, offerOf } from '@/services/products';
+import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
 import { getAmountInstallments, PIX_CODE } from '@/utils/prices';
 

@@ -1,6 +1,6 @@
 import { useIsPainted } from './useIsPainted';
-import { type FullReviewPage, getRatingSummary } from '@/services/reviews';
-import type { CatalogProduct } from '@/services/products';
+import { type FullReviewPage, getRatingSummary } from '@/services/reviews/reviews';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 import {
   getCatalogProductRating,

@@ -1,9 +1,9 @@
 import { handleRequestError } from '@/components/Shared/messages';
 import { isHttpError } from '@/platform/http';
 import { keyboard } from '@/platform/keyboard';
-import { fetchCepData } from '@/services/cep';
-import { sendLog } from '@/services/sendLog';
-import { type DeliveryOption, estimateShipping } from '@/services/shipping';
+import { fetchCepData } from '@/services/cep/cep';
+import { sendLog } from '@/services/admin/sendLog';
+import { type DeliveryOption, estimateShipping } from '@/services/checkout/shipping';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { useLoad } from '@/stores/useLoad';
 import { extractNumbers } from '@/utils/formatters';

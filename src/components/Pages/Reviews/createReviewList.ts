@@ -17,7 +17,7 @@ import {
   getReviewPage,
   REVIEW_PAGE_SIZE,
   type ReviewFilter,
-} from '@/services/reviews';
+} from '@/services/reviews/reviews';
 
 interface ReviewList {
   selectedRating: Chosen;

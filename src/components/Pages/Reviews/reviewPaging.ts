@@ -9,7 +9,7 @@ import {
   type FullReviewPage,
   REVIEW_PAGE_SIZE,
   type ReviewFilter,
-} from '@/services/reviews';
+} from '@/services/reviews/reviews';
 
 /** The first one is the default order. */
 export const REVIEW_SORT_OPTIONS: SortOption[] = [

@@ -1,4 +1,4 @@
-import type { SearchFacetSelection } from '@/services/search';
+import type { SearchFacetSelection } from '@/services/search/search';
 
 /** Selects or deselects a facet value. Keys and values keep their selection order. */
 export function toggleFacet(

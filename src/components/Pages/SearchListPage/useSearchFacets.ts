@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { getSearchFacets } from '@/services/search';
+import { getSearchFacets } from '@/services/search/search';
 import { useLoad } from '@/stores/useLoad';
 import { printError } from '@/utils/printError';
 

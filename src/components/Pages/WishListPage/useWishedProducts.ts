@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { WishEntry } from '@/contexts/WishList/wishStorage';
-import { productList, productsAddress } from '@/services/products';
-import { useFetch } from '@/services/useFetch';
+import { productList, productsAddress } from '@/services/catalogue/products';
+import { useFetch } from '@/services/http/useFetch';
 
 /** The wishlist's products. `products` is undefined until they are loaded. */
 export function useWishedProducts(wishList: WishEntry[]) {

@@ -13,7 +13,7 @@ import { CODE_NOT_SENT_MESSAGE } from '@/contexts/SignUp/signUpMessages';
 import { clearSignUp, handleSendCodeEmail, useSignUp } from '@/contexts/SignUp/SignUpProvider';
 import { snackbars } from '@/platform/snackbar';
 import { wait } from '@/utils/time';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const RESULT_MS = 2000;
 

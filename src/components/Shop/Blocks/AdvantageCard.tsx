@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { SvgText } from '@/components/Shared/SvgText';
 import { Text } from '@/components/Shared/Text';
-import type { Advantage } from '@/services/contentBlocks';
+import type { Advantage } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { clock } from '@/utils/clock';
 import { decodeSvgIcon } from '@/utils/decodeSvgIcon';

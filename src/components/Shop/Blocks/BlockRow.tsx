@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
-import type { BlockOf, BlockType, ContentBlock } from '@/services/contentBlocks';
+import type { BlockOf, BlockType, ContentBlock } from '@/services/content/contentBlocks';
 
 export type RenderBlock<Block extends ContentBlock = ContentBlock> = (
   block: Block,

@@ -6,8 +6,8 @@ import { usePictureRatio } from './usePictureRatio';
 import { Carousel } from '@/components/Shared/Carousel';
 import { Picture } from '@/components/Shared/Picture';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import { FAMILIES_ADDRESS, type FamilyNode, familyTree } from '@/services/families';
-import { useFetch } from '@/services/useFetch';
+import { FAMILIES_ADDRESS, type FamilyNode, familyTree } from '@/services/content/families';
+import { useFetch } from '@/services/http/useFetch';
 import { colors } from '@/theme/colors';
 
 /** A carousel of the notebook families. The placeholder stays if the request fails. */

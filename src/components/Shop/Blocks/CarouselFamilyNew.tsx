@@ -4,7 +4,7 @@ import { FamilyTitle } from './FamilyTitle';
 import { Picture } from '@/components/Shared/Picture';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { BlockOf } from '@/services/contentBlocks';
+import type { BlockOf } from '@/services/content/contentBlocks';
 
 interface Props {
   sectionItem: BlockOf<'family_carousel'>;

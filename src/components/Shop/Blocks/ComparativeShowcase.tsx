@@ -3,7 +3,7 @@ import { fitTitle } from './fitTitle';
 import { LinkedPicture } from './LinkedPicture';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { BlockOf } from '@/services/contentBlocks';
+import type { BlockOf } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

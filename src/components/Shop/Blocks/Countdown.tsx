@@ -4,7 +4,7 @@ import { fitTitle } from './fitTitle';
 import { LinkedPicture } from './LinkedPicture';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { ContentRedirect } from '@/services/contentRedirect';
+import type { ContentRedirect } from '@/services/content/contentRedirect';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

@@ -4,7 +4,7 @@ import { Carousel } from '@/components/Shared/Carousel';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { HeroPanel } from '@/services/contentBlocks';
+import type { HeroPanel } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getBannerHeight } from './bannerAspectRatio';
 import { LinkedPicture } from './LinkedPicture';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { BlockOf } from '@/services/contentBlocks';
+import type { BlockOf } from '@/services/content/contentBlocks';
 
 const PAGE_PADDING = 16;
 

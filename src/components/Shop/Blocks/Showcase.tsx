@@ -2,9 +2,9 @@ import { lazy, Suspense, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeBadge } from '../ProductCard/normalizeBadge';
 import { Shimmer } from '@/components/Shared/Shimmer';
-import type { BlockOf } from '@/services/contentBlocks';
-import { productList, productsAddress } from '@/services/products';
-import { useFetch } from '@/services/useFetch';
+import type { BlockOf } from '@/services/content/contentBlocks';
+import { productList, productsAddress } from '@/services/catalogue/products';
+import { useFetch } from '@/services/http/useFetch';
 import { scaled } from '@/theme/fontSizes';
 
 // The cards' code is large and appears below the fold, so it loads lazily.

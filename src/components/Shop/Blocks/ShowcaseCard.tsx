@@ -5,7 +5,7 @@ import { FreeShippingBadge } from '../ProductCard/FreeShippingBadge';
 import { NewWishButton } from '../ProductCard/NewWishButton';
 import { ProductCoupon } from '../ProductCard/ProductCoupon';
 import { useOpenProduct } from '../ProductCard/useOpenProduct';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
 interface Props {

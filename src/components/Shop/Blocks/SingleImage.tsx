@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions } from 'react-native';
 import { getSingleImageHeight } from './blockHeights';
 import { LinkedPicture } from './LinkedPicture';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { LinkValue } from '@/services/contentRedirect';
+import type { LinkValue } from '@/services/content/contentRedirect';
 
 interface Props {
   size: 'P' | 'M';

@@ -10,7 +10,7 @@ import { LightningOffer } from './LightningOffer';
 import { isInTimeWindow } from './ShowcaseCountdown/isInTimeWindow';
 import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import { keyValueStore } from '@/platform/keyValueStore';
-import type { ContentBlock } from '@/services/contentBlocks';
+import type { ContentBlock } from '@/services/content/contentBlocks';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 

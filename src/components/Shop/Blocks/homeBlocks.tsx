@@ -11,7 +11,7 @@ import { HomeBanner } from './HomeBanner';
 import { lazyBlock } from './lazyBlock';
 import { Showcase } from './Showcase';
 import { isInTimeWindow } from './ShowcaseCountdown/isInTimeWindow';
-import type { BlockOf } from '@/services/contentBlocks';
+import type { BlockOf } from '@/services/content/contentBlocks';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 

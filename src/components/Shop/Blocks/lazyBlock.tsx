@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { BlockPlaceholder } from './BlockPlaceholder';
 import type { RenderBlock } from './BlockRow';
-import type { ContentBlock } from '@/services/contentBlocks';
+import type { ContentBlock } from '@/services/content/contentBlocks';
 import { useLoad } from '@/stores/useLoad';
 import { printError } from '@/utils/printError';
 

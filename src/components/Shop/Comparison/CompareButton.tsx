@@ -3,7 +3,7 @@ import { pick, picked, useIsPicked } from './picks';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { handleRemoveProductToCompare, MAX_COMPARE_PRODUCTS } from '@/contexts/Cart/comparison';
 import { showSnackbar } from '@/platform/snackbar';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { areCategoriesComparable, getComparisonCategoryInfo } from '@/utils/comparisonRules';
 

@@ -2,7 +2,7 @@ import { pick, picked, useIsPicked } from './picks';
 import { CheckBox } from '@/components/Shared/CheckBox';
 import { handleRemoveProductToCompare, MAX_COMPARE_PRODUCTS } from '@/contexts/Cart/comparison';
 import { showSnackbar } from '@/platform/snackbar';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 /** The check box beside a card in compare mode. */
 export function CompareCheckBox({ product }: { product: CatalogProduct }) {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { handleClearProductToCompare, handleProductToCompare } from '@/contexts/Cart/comparison';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 export const picked = () => useCartProducts.getState().productIdCompareToProducts;
 

@@ -1,7 +1,7 @@
 import { MenuCard, MenuRow } from './MenuCard';
 import { NamedMaterialIcon } from '@/components/Shared/Icon/NamedMaterialIcon';
 import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
-import type { MenuCategory } from '@/services/menuCategories';
+import type { MenuCategory } from '@/services/catalogue/menuCategories';
 import { colors } from '@/theme/colors';
 
 export function CategoriesMenu() {

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

@@ -3,7 +3,7 @@ import { sessionStorage } from '@/analytics/sessionStorage';
 import { Text } from '@/components/Shared/Text';
 import { clipboard } from '@/platform/clipboard';
 import { notifications } from '@/platform/notifications';
-import { installedVersion } from '@/services/installedVersion';
+import { installedVersion } from '@/platform/appVersion/installedVersion';
 import { fonts } from '@/theme/fonts';
 
 const TAPS = 10;

@@ -4,7 +4,7 @@ import { FilterSheet } from './FilterSheet';
 import { NO_SORT, SORTING_OPTIONS, type SortOption } from './sorting';
 import { sortingGroup } from './sortingGroup';
 import { useFilterGroups } from './useFilterGroups';
-import type { FilterValue } from '@/services/filters';
+import type { FilterValue } from '@/services/catalogue/filters';
 
 interface Props {
   /** Uses the custom filter groups of `categoryId` instead of the facets of `categoryPath`. */

@@ -1,5 +1,5 @@
-import type { FilterValue } from '@/services/filters';
-import type { CatalogProduct } from '@/services/products';
+import type { FilterValue } from '@/services/catalogue/filters';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 /** The products that have any of the filter values in one of their `Filtros` fields. */
 export function matching(products: CatalogProduct[], filters: FilterValue[]): CatalogProduct[] {

@@ -1,4 +1,4 @@
-import { getCategoryFilters, getMenuFilters } from '@/services/filters';
+import { getCategoryFilters, getMenuFilters } from '@/services/catalogue/filters';
 import { useLoad } from '@/stores/useLoad';
 import { printError } from '@/utils/printError';
 

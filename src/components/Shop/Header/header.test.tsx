@@ -15,7 +15,7 @@ import { useLoginSession } from '@/contexts/Login/loginSession';
 import { ShareOptionProvider, useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 import { dialogs } from '@/platform/dialog';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
-import type { OrderFormItem } from '@/services/orderForm';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
 const Tab = createBottomTabNavigator();

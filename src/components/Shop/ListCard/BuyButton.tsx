@@ -12,10 +12,10 @@ import { useLogin } from '@/contexts/Login/loginSession';
 import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurchaseRestriction';
 import type { AppNavigation } from '@/navigation/params';
 import { isHttpError } from '@/platform/http';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 interface Props {
   product: CatalogProduct;

@@ -12,7 +12,7 @@ import { LongList } from '@/components/Shared/LongList';
 import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
 import { openProduct } from '@/navigation/openProduct';
 import type { AppNavigation } from '@/navigation/params';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useProduct } from '@/stores/useProduct';
 
 /**

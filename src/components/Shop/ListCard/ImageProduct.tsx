@@ -3,7 +3,7 @@ import { ImageProduct as ProductPicture } from '../ProductCard/ImageProduct';
 import { renderBadge } from '../ProductCard/renderBadge';
 import { useBadge } from './useBadge';
 import { Box } from '@/components/Shared/Box';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 interface Props {
   product: CatalogProduct;

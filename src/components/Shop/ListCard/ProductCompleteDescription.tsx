@@ -12,7 +12,7 @@ import type { ProductListProps } from './ProductListProps';
 import { BuyButton } from './BuyButton';
 import { ListCard } from '.';
 import { LongList } from '@/components/Shared/LongList';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
 interface Props extends ProductListProps {

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import type { LongListHandle, LongListProps } from '@/components/Shared/LongList';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 /** The props shared by both lists of `ListCard`s. */
 export interface ProductListProps extends Pick<

@@ -10,7 +10,7 @@ import { withCardBoundary } from '../ProductCard/withCardBoundary';
 import { ProductSpecs } from '../ProductSpecs';
 import { ImageProduct } from './ImageProduct';
 import { Box } from '@/components/Shared/Box';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
 interface Props {

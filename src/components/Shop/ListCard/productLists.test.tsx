@@ -7,7 +7,7 @@ import { ProductCompleteDescription } from './ProductCompleteDescription';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { snackbars } from '@/platform/snackbar';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 const MICE = ['701000', '701001', '702000', '702001'];
 

@@ -1,4 +1,4 @@
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 const PREVIEW_COUNT = 2;
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { whenStill } from '@/components/Shared/LongList/whenStill';
-import { type BadgeInfo, getBadge } from '@/services/badges';
+import { type BadgeInfo, getBadge } from '@/services/catalogue/badges';
 import { useLoad } from '@/stores/useLoad';
 
 /** A product's association badge: undefined while it loads, null when the request failed. */

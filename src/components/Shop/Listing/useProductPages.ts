@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { create } from 'zustand';
 import { createStringInterner } from './createStringInterner';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import type { LoadPage, Page } from '@/stores/createPages';
 import { usePages } from '@/stores/usePages';
 

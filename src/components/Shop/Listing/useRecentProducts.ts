@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useHistory } from '@/contexts/History/HistoryProvider';
-import { type CatalogProduct, getProductsByIds } from '@/services/products';
+import { type CatalogProduct, getProductsByIds } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 
 const SHOWN = 2;

@@ -11,7 +11,7 @@ import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { snackbars } from '@/platform/snackbar';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
-import { getShoppingCart, postCreateCart } from '@/services/orderForm';
+import { getShoppingCart, postCreateCart } from '@/services/checkout/orderForm';
 import { appAccount } from '@/services/session/appAccount';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';

@@ -12,7 +12,7 @@ import {
 } from '@/contexts/Login/passwordLogin';
 import { useBiometric } from '@/contexts/Login/useBiometric';
 import { useLoginForm } from '@/contexts/Login/useLoginForm';
-import { masterDataService } from '@/services/masterData';
+import { masterDataService } from '@/services/customers/masterData';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 

@@ -18,7 +18,7 @@ import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { printError } from '@/utils/printError';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 /** The steps for paying the placed order. A card has none. */
 export function PaymentSteps({ paymentType }: { paymentType?: PaymentType }) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { discountPercent } from './cardPrice';
 import { Text } from '@/components/Shared/Text';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

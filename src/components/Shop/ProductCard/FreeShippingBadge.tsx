@@ -1,6 +1,6 @@
 import { shipsFree } from './clusters';
 import { ProductBadge } from './ProductBadge';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 export const FreeShippingBadge = ({
   product,

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ImageProductBadges } from './ImageProductBadges';
 import { Box } from '@/components/Shared/Box';
 import { Picture } from '@/components/Shared/Picture';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { scaled } from '@/theme/fontSizes';
 
 interface Props {

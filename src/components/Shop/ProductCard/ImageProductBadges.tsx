@@ -3,7 +3,7 @@ import { ProductCoupon } from './ProductCoupon';
 import { cardColors } from './cardColors';
 import { FreeShippingBadge } from './FreeShippingBadge';
 import { Box } from '@/components/Shared/Box';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
 interface Props {

@@ -5,7 +5,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { handleRequestError } from '@/components/Shared/messages';
 import { addInList, removeFromList, useIsWished } from '@/contexts/WishList/WishListProvider';
 import { SHORT_DURATION, showSnackbar } from '@/platform/snackbar';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
 interface Props {

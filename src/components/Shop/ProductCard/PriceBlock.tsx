@@ -4,7 +4,7 @@ import { isSoldOut, pixPercent } from './cardPrice';
 import { findInstallmentsOptions, renderWithoutDiscount } from './priceLines';
 import { Box } from '@/components/Shared/Box';
 import { Text } from '@/components/Shared/Text';
-import { type CatalogProduct, offerOf } from '@/services/products';
+import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
 import { fonts } from '@/theme/fonts';
 import { fontSizes, scaled } from '@/theme/fontSizes';

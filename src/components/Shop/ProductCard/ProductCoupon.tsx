@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { ProductBadge } from './ProductBadge';
 import { Box } from '@/components/Shared/Box';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useCouponStore } from '@/stores/useCouponStore';
 import { colors } from '@/theme/colors';
 

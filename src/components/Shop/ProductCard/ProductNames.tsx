@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { cardColors } from './cardColors';
 import { isCopilotPc } from './clusters';
 import { Text } from '@/components/Shared/Text';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { px } from '@/theme/px';

@@ -1,4 +1,4 @@
-import { type CatalogProduct, offerOf } from '@/services/products';
+import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { PIX_CODE } from '@/utils/prices';
 
 /** Only a stock of exactly 0 is sold out. */

@@ -1,5 +1,5 @@
-import type { CollectionHighlight } from '@/services/highlights';
-import type { CatalogProduct } from '@/services/products';
+import type { CollectionHighlight } from '@/services/catalogue/highlights';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 /** The collections whose products ship free. */
 const FRETE_GRATIS = ['290', '291', '292'];

@@ -1,4 +1,4 @@
-import type { BadgeInfo } from '@/services/badges';
+import type { BadgeInfo } from '@/services/catalogue/badges';
 
 const trimmed = (text: unknown) => (typeof text === 'string' ? text.trim() : '');
 

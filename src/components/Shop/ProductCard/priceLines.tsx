@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { cardColors } from './cardColors';
 import { sayInstead } from '@/components/Shared/sayInstead';
 import { Text } from '@/components/Shared/Text';
-import type { CommertialOffer } from '@/services/products';
+import type { CommertialOffer } from '@/services/catalogue/products';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import {

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { PriceBlock } from './PriceBlock';
 import { renderBadge } from './renderBadge';
-import type { CatalogProduct, CommertialOffer } from '@/services/products';
+import type { CatalogProduct, CommertialOffer } from '@/services/catalogue/products';
 import { useCartConfiguration } from '@/stores/useCartConfiguration';
 
 const tenTimes = {

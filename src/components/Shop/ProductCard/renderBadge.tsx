@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import type { ViewStyle } from 'react-native';
 import { BadgeDouble } from './BadgeDouble';
 import { normalizeBadge } from './normalizeBadge';
-import type { BadgeInfo } from '@/services/badges';
-import { type CatalogProduct, offerOf } from '@/services/products';
+import type { BadgeInfo } from '@/services/catalogue/badges';
+import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { PIX_CODE } from '@/utils/prices';
 
 /**

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useShareOption } from '@/contexts/ShareOption/ShareOptionProvider';
 import type { AppNavigation } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useProduct } from '@/stores/useProduct';
 
 /**

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 /** Wraps a product card so that a render error hides only that card. */
 export function withCardBoundary<Props extends { product: CatalogProduct }>(

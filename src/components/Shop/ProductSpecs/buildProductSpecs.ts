@@ -1,5 +1,5 @@
 import * as maps from './specMaps';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 /** One line of a product's key specifications. */
 export interface ProductSpecEntry {

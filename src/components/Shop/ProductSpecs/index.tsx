@@ -3,7 +3,7 @@ import { buildProductSpecs } from './buildProductSpecs';
 import { Box } from '@/components/Shared/Box';
 import { Path, Svg } from '@/components/Shared/Svg';
 import { Text } from '@/components/Shared/Text';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

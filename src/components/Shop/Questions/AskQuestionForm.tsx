@@ -10,13 +10,13 @@ import { Text } from '@/components/Shared/Text';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
 import { showSnackbar } from '@/platform/snackbar';
-import type { CatalogProduct } from '@/services/products';
-import { postQuestion } from '@/services/questions';
+import type { CatalogProduct } from '@/services/catalogue/products';
+import { postQuestion } from '@/services/reviews/questions';
 import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const SHORT_MS = 1500;
 const QUESTION_MIN_HEIGHT = 103;

@@ -4,7 +4,7 @@ import { firstAnswerText } from './questionRules';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
-import type { ProductQuestion } from '@/services/questions';
+import type { ProductQuestion } from '@/services/reviews/questions';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

@@ -1,4 +1,4 @@
-import type { ProductQuestion } from '@/services/questions';
+import type { ProductQuestion } from '@/services/reviews/questions';
 import { object, string } from '@/utils/schema';
 
 /** The first answer without its tags. Character entities stay as they are. */

@@ -3,7 +3,7 @@ import { ReviewCard } from './ReviewCard';
 import { fullReviewToReviewCardData, vozClienteToReviewCardData } from './reviewCardData';
 import type { ReviewVotes } from './useReviewVote';
 import type { VozClienteReview } from './vozClienteReviews';
-import type { FullReview } from '@/services/reviews';
+import type { FullReview } from '@/services/reviews/reviews';
 
 export type AnyReview = FullReview | VozClienteReview;
 

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { packTagRows, TAG_SPACING } from './packTagRows';
 import { AiMark } from '@/components/Shared/AiMark';
 import { Text } from '@/components/Shared/Text';
-import type { AiEvaluationSummary, ReviewTag } from '@/services/vozCliente';
+import type { AiEvaluationSummary, ReviewTag } from '@/services/ai/vozCliente';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

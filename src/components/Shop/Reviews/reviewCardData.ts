@@ -1,6 +1,6 @@
 import { isRecommendation } from './reviewOrder';
 import type { VozClienteReview } from './vozClienteReviews';
-import { type FullReview, type ReviewId, reviewPhotoUrl } from '@/services/reviews';
+import { type FullReview, type ReviewId, reviewPhotoUrl } from '@/services/reviews/reviews';
 
 export interface ReviewCardData {
   /** Without it the review cannot be voted on. */

@@ -1,4 +1,4 @@
-import type { ReviewFilter } from '@/services/reviews';
+import type { ReviewFilter } from '@/services/reviews/reviews';
 
 /** The fields by which the reviews of both services are ordered and filtered. */
 interface Comparable {

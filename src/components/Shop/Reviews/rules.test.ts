@@ -8,7 +8,7 @@ import {
 } from './reviewOrder';
 import { recommendShare } from './Summary/recommendShare';
 import { buildVozClienteReviews, getTagReviews } from './vozClienteReviews';
-import { getVozCliente } from '@/services/vozCliente';
+import { getVozCliente } from '@/services/ai/vozCliente';
 
 const QUESTION = 'Você recomendaria esse produto a um amigo?';
 const reviews = [

@@ -3,8 +3,8 @@ import { createStore, useStore } from 'zustand';
 import { handleRequestError } from '@/components/Shared/messages';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { showSnackbar } from '@/platform/snackbar';
-import type { ReviewId } from '@/services/reviews';
-import { voteReviewAsUseful } from '@/services/reviewWrites';
+import type { ReviewId } from '@/services/reviews/reviews';
+import { voteReviewAsUseful } from '@/services/reviews/reviewWrites';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
 
 type Id = ReviewId | null | undefined;

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import type { ReviewId } from '@/services/reviews';
-import { getVozCliente, type ReviewTag, type VozClienteData } from '@/services/vozCliente';
+import type { ReviewId } from '@/services/reviews/reviews';
+import { getVozCliente, type ReviewTag, type VozClienteData } from '@/services/ai/vozCliente';
 import { useLoad } from '@/stores/useLoad';
 
 /** One review of the AI service. */

@@ -10,8 +10,8 @@ import { renderBadge } from '../ProductCard/renderBadge';
 import { useOpenProduct } from '../ProductCard/useOpenProduct';
 import { withCardBoundary } from '../ProductCard/withCardBoundary';
 import { ProductSpecs } from '../ProductSpecs';
-import type { BadgeInfo } from '@/services/badges';
-import type { CatalogProduct } from '@/services/products';
+import type { BadgeInfo } from '@/services/catalogue/badges';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
 interface Props {

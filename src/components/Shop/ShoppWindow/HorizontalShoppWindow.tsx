@@ -1,7 +1,7 @@
 import { useInBatches } from './useInBatches';
 import { WideCard } from './WideCard';
-import type { BadgeInfo } from '@/services/badges';
-import type { CatalogProduct } from '@/services/products';
+import type { BadgeInfo } from '@/services/catalogue/badges';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 interface Props {
   products?: CatalogProduct[];

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { GridCard } from './GridCard';
 import { useInBatches } from './useInBatches';
-import type { BadgeInfo } from '@/services/badges';
-import type { CatalogProduct } from '@/services/products';
+import type { BadgeInfo } from '@/services/catalogue/badges';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 interface Props {
   products?: CatalogProduct[];

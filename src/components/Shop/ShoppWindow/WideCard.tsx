@@ -11,8 +11,8 @@ import { useOpenProduct } from '../ProductCard/useOpenProduct';
 import { withCardBoundary } from '../ProductCard/withCardBoundary';
 import { ProductCoupon } from '../ProductCard/ProductCoupon';
 import { ProductSpecs } from '../ProductSpecs';
-import type { BadgeInfo } from '@/services/badges';
-import type { CatalogProduct } from '@/services/products';
+import type { BadgeInfo } from '@/services/catalogue/badges';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
 interface Props {

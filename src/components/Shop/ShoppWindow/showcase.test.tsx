@@ -5,7 +5,7 @@ import { SWRConfig } from 'swr';
 import * as specs from '../ProductSpecs/buildProductSpecs';
 import { GridCard } from './GridCard';
 import { ShoppWindow } from './index';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 const IDS = ['101000', '701000', '901000'];
 

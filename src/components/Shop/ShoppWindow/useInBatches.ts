@@ -1,5 +1,5 @@
 import { startTransition, useEffect, useState } from 'react';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { clock } from '@/utils/clock';
 
 const FIRST_ROWS = 4;

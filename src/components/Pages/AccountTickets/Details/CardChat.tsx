@@ -9,7 +9,7 @@ import { TextInput } from '@/components/Shared/TextInput';
 import { postAnswerCall, type TicketResource } from '@/services/tickets/accountTickets';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 /** The ticket's thread and the answer field. A sent answer shows when the screen opens again. */
 export function CardChat({ chat }: { chat: TicketResource }) {

@@ -13,7 +13,7 @@ import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
-import type { CommerceOrder } from '@/services/orderRecords';
+import type { CommerceOrder } from '@/services/orders/orderRecords';
 import { getTicket, type TicketResource } from '@/services/tickets/accountTickets';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';

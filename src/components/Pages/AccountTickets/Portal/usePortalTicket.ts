@@ -6,7 +6,7 @@ import { showSnackbar } from '@/platform/snackbar';
 import { createPortalTicket } from '@/services/tickets/accountTickets';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { printError } from '@/utils/printError';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const CAPTCHA_TIMEOUT_MS = 15_000;
 

@@ -7,7 +7,7 @@ import { Field } from '../../Tickets/parts/cardParts';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import type { AppNavigation } from '@/navigation/params';
-import type { CommerceOrder } from '@/services/orderRecords';
+import type { CommerceOrder } from '@/services/orders/orderRecords';
 import type { TicketResource } from '@/services/tickets/accountTickets';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { Image } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { SvgText } from '@/components/Shared/SvgText';
-import type { MenuCategory } from '@/services/menuCategories';
+import type { MenuCategory } from '@/services/catalogue/menuCategories';
 import { colors } from '@/theme/colors';
 import { decodeSvgIcon } from '@/utils/decodeSvgIcon';
 

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '@/components/Shared/Text';
-import type { FilterValue } from '@/services/filters';
+import type { FilterValue } from '@/services/catalogue/filters';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { ActiveFilters } from './ActiveFilters';
 import { FilterList } from '@/components/Shop/Listing/FilterList';
 import { HomeCategoriesList } from '@/components/Shop/Listing/HomeCategoriesList';
-import type { FilterValue } from '@/services/filters';
-import type { Category } from '@/services/menuCategories';
+import type { FilterValue } from '@/services/catalogue/filters';
+import type { Category } from '@/services/catalogue/menuCategories';
 
 interface Props {
   item: Category;

@@ -2,7 +2,7 @@ import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { CategoryProductsSkeleton } from '@/components/Shop/Listing/CategoryProductsSkeleton';
 import { NothingFound } from '@/components/Shop/Listing/NothingFound';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import type { Pages } from '@/stores/usePages';
 
 interface Props extends Pages<CatalogProduct> {

@@ -11,7 +11,7 @@ import { getChatSession, sameConversation } from '@/stores/chat/chatSession';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const IMAGE_NAME = /\.(png|jpe?g|gif|webp|bmp|heic)$/i;
 

@@ -1,6 +1,6 @@
 import type { ComparisonEntry } from '../useComparisonList';
-import type { GeneralComparison, SpecComparison } from '@/services/comparisons';
-import { type CatalogProduct, offerOf, specText } from '@/services/products';
+import type { GeneralComparison, SpecComparison } from '@/services/ai/comparisons';
+import { type CatalogProduct, offerOf, specText } from '@/services/catalogue/products';
 import { convertPriceForReal } from '@/utils/prices';
 
 export const COMPARISON_PURPOSES = [

@@ -11,8 +11,8 @@ import {
   toComparisonProduct,
 } from './comparisonViews';
 import { MAX_COMPARE_PRODUCTS } from '@/contexts/Cart/comparison';
-import { fetchGeneralComparison, fetchSpecsComparison } from '@/services/comparisons';
-import { getProductsByIds } from '@/services/products';
+import { fetchGeneralComparison, fetchSpecsComparison } from '@/services/ai/comparisons';
+import { getProductsByIds } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 import { areCategoriesComparable, getComparisonCategoryInfo } from '@/utils/comparisonRules';
 

@@ -4,7 +4,7 @@ import type { HtmlStyles } from '@/components/Shared/Html/types';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Loader } from '@/components/Shared/Loader';
 import { Picture } from '@/components/Shared/Picture';
-import { featchApiBrandContent } from '@/services/brandContent';
+import { featchApiBrandContent } from '@/services/content/brandContent';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

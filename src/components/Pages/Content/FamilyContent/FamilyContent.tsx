@@ -13,7 +13,7 @@ import { RetryButton } from '@/components/Shared/RetryButton';
 import { BlockRow } from '@/components/Shop/Blocks/BlockRow';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
-import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
+import type { BlockOf, ContentBlock } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { BANNER_TYPES } from '@/utils/constants';
 

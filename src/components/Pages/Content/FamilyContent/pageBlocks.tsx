@@ -9,8 +9,8 @@ import { HtmlText } from '@/components/Shop/Blocks/HtmlText';
 import { PromotionalBanner } from '@/components/Shop/Blocks/PromotionalBanner';
 import { Showcase } from '@/components/Shop/Blocks/Showcase';
 import { ShowcaseCountdown } from '@/components/Shop/Blocks/ShowcaseCountdown';
-import type { BlockOf } from '@/services/contentBlocks';
-import { type CatalogProduct, offerOf } from '@/services/products';
+import type { BlockOf } from '@/services/content/contentBlocks';
+import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 import { useHome } from '@/stores/useHome';
 

@@ -2,9 +2,9 @@ import {
   isHelloBarVisible,
   keepSingleHelloBar,
 } from '@/components/Shop/Blocks/HelloBar/helloBarRules';
-import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
-import type { PageEntry } from '@/services/home';
-import type { MenuCategory } from '@/services/menuCategories';
+import type { BlockOf, ContentBlock } from '@/services/content/contentBlocks';
+import type { PageEntry } from '@/services/content/home';
+import type { MenuCategory } from '@/services/catalogue/menuCategories';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 
 /** Any title with these two letters together marks a landing page. */

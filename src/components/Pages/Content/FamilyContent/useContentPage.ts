@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { isLandingTitle } from './pageRules';
 import { handleRequestError } from '@/components/Shared/messages';
 import { POLICY_LOOKUP_ERROR } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
-import { getSpecificPolicyOrTerm } from '@/services/policies';
+import { getSpecificPolicyOrTerm } from '@/services/content/policies';
 import { useHome } from '@/stores/useHome';
 import { useLoad } from '@/stores/useLoad';
 import { usePageContent } from '@/stores/usePageContent';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { matching } from '@/components/Shop/Filters/matching';
 import { NO_SORT, type SortOption } from '@/components/Shop/Filters/sorting';
-import type { FilterValue } from '@/services/filters';
-import type { BlockOf, ContentBlock } from '@/services/contentBlocks';
-import { searchLandingCollection } from '@/services/listings';
-import type { CatalogProduct } from '@/services/products';
+import type { FilterValue } from '@/services/catalogue/filters';
+import type { BlockOf, ContentBlock } from '@/services/content/contentBlocks';
+import { searchLandingCollection } from '@/services/catalogue/listings';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 

@@ -10,7 +10,7 @@ import { naturalSize } from '@/components/Shared/Picture/naturalSize';
 import { Text } from '@/components/Shared/Text';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
-import type { DynamicForm } from '@/services/forms';
+import type { DynamicForm } from '@/services/content/forms';
 import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';

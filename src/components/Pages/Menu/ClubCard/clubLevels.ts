@@ -4,7 +4,7 @@ import {
   createCustomer,
   getCustomerPoints,
   getRewards,
-} from '@/services/norvClub';
+} from '@/services/club/norvClub';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { printError } from '@/utils/printError';
 

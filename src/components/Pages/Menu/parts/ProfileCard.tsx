@@ -9,7 +9,7 @@ import {
   ACCOUNT_BLOCKED_NOTICE,
   ACCOUNT_PENDING_NOTICE,
 } from '@/contexts/AgeVerification/ageTexts';
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { getPurchaseRestriction, isAgeVerificationBlocked } from '@/utils/ageRules';

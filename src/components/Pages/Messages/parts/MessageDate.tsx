@@ -1,5 +1,5 @@
 import { Text } from '@/components/Shared/Text';
-import type { InboxMessage } from '@/services/messages';
+import type { InboxMessage } from '@/services/notifications/messages';
 import { colors } from '@/theme/colors';
 import { formatDateTime } from '@/utils/formatDateTime';
 

@@ -5,7 +5,7 @@ import { SwipeToRemove } from './SwipeToRemove';
 import { Html } from '@/components/Shared/Html';
 import { Icon } from '@/components/Shared/Icon';
 import { deleteMessage } from '@/contexts/Messages/MessagesProvider';
-import type { InboxMessage } from '@/services/messages';
+import type { InboxMessage } from '@/services/notifications/messages';
 import { colors } from '@/theme/colors';
 
 interface Props {

@@ -6,10 +6,10 @@ import { Icon } from '@/components/Shared/Icon';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { NorvInput } from '@/components/Shared/NorvInput';
-import { saveCustomerBirthday } from '@/services/norvClub';
+import { saveCustomerBirthday } from '@/services/club/norvClub';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { colors } from '@/theme/colors';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 interface Props {
   handleCloseModal(): void;

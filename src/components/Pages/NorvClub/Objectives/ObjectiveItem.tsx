@@ -3,7 +3,7 @@ import { clubStyles } from '../shared/clubStyles';
 import { RoundIcon } from '../shared/RoundIcon';
 import { type Glyph, Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import type { ClubCustomerInfo, ClubObjective } from '@/services/norvClub';
+import type { ClubCustomerInfo, ClubObjective } from '@/services/club/norvClub';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

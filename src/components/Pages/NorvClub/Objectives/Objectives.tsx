@@ -10,7 +10,7 @@ import { ReferFriendModal } from './ReferFriendModal';
 import { Loader } from '@/components/Shared/Loader';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleRequestError } from '@/components/Shared/messages';
-import { getCustomerInfo, getObjectives } from '@/services/norvClub';
+import { getCustomerInfo, getObjectives } from '@/services/club/norvClub';
 import { useLoad } from '@/stores/useLoad';
 
 const DIALOG_LABELS: Record<ObjectiveDialog, string> = {

@@ -11,11 +11,11 @@ import { NorvInput } from '@/components/Shared/NorvInput';
 import { Text } from '@/components/Shared/Text';
 import { isHttpError } from '@/platform/http';
 import { openAddress } from '@/platform/openAddress';
-import { type ClubCustomerInfo, referCustomerFriend } from '@/services/norvClub';
+import { type ClubCustomerInfo, referCustomerFriend } from '@/services/club/norvClub';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { colors } from '@/theme/colors';
 import { clock } from '@/utils/clock';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 import { validateEmail } from '@/utils/validators';
 
 const CLOSE_AFTER_SUCCESS_MS = 1000;

@@ -9,7 +9,7 @@ import {
   type ClubCustomerPoints,
   type ClubReward,
   customRewardType,
-} from '@/services/norvClub';
+} from '@/services/club/norvClub';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { convertPriceForReal } from '@/utils/prices';

@@ -6,7 +6,11 @@ import { Html } from '@/components/Shared/Html';
 import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
-import { type ClubCustomerPoints, type ClubReward, customRewardType } from '@/services/norvClub';
+import {
+  type ClubCustomerPoints,
+  type ClubReward,
+  customRewardType,
+} from '@/services/club/norvClub';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

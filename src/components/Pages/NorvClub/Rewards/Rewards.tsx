@@ -6,7 +6,7 @@ import { RewardDescription, RewardSuccess } from './RewardSteps';
 import { type BalanceProps, useRedeemDialog } from './useRedeemDialog';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleRequestError } from '@/components/Shared/messages';
-import { getRewards } from '@/services/norvClub';
+import { getRewards } from '@/services/club/norvClub';
 import { useLoad } from '@/stores/useLoad';
 
 export function Rewards(props: BalanceProps) {

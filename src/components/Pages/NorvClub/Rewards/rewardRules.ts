@@ -7,7 +7,7 @@ import {
   getCustomerPoints,
   percentageRewardType,
   redeemReward,
-} from '@/services/norvClub';
+} from '@/services/club/norvClub';
 import { convertPriceForReal } from '@/utils/prices';
 
 /** A balance equal to the price is not enough. */

@@ -3,7 +3,7 @@ import { customers } from '../../../../../sandbox/customers/data/customers.ts';
 import { useRedeemDialog } from './useRedeemDialog';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { snackbars } from '@/platform/snackbar';
-import { getCustomerPoints, getRewards } from '@/services/norvClub';
+import { getCustomerPoints, getRewards } from '@/services/club/norvClub';
 
 const { email } = customers.adult;
 

@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { useMemberEmail } from '../shared/useClubLogin';
 import { redeem, rewardName } from './rewardRules';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
-import type { ClubCustomerPoints, ClubReward } from '@/services/norvClub';
+import type { ClubCustomerPoints, ClubReward } from '@/services/club/norvClub';
 import { sameCustomer } from '@/services/session/currentCustomer';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 export interface BalanceProps {
   /** Missing for a guest, and until the balance has loaded. */

@@ -7,7 +7,7 @@ import { Loader } from '@/components/Shared/Loader';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleRequestError } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
-import { getTerms } from '@/services/norvClub';
+import { getTerms } from '@/services/club/norvClub';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

@@ -10,7 +10,7 @@ import { LongList } from '@/components/Shared/LongList';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleRequestError } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
-import { type ClubHistoryEntry, getCustomerHistory } from '@/services/norvClub';
+import { type ClubHistoryEntry, getCustomerHistory } from '@/services/club/norvClub';
 import { usePages } from '@/stores/usePages';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

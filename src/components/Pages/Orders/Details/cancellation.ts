@@ -1,4 +1,4 @@
-import type { CommerceOrder } from '@/services/orderRecords';
+import type { CommerceOrder } from '@/services/orders/orderRecords';
 
 const CANCELLABLE = [
   'on-order-completed',

@@ -4,8 +4,12 @@ import { awaitsCancellation, canCancelOrder, isCancelled } from './cancellation'
 import { isOwnOrder } from './isOwnOrder';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isResponseLost } from '@/services/http/isResponseLost';
-import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orderRecords';
-import { getCancellationMinutes, getOrderWithFeed, requestCancellation } from '@/services/orders';
+import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orders/orderRecords';
+import {
+  getCancellationMinutes,
+  getOrderWithFeed,
+  requestCancellation,
+} from '@/services/orders/orders';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { clock } from '@/utils/clock';
 

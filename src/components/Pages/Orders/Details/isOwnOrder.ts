@@ -1,4 +1,4 @@
-import { isInOrderList } from '@/services/orders';
+import { isInOrderList } from '@/services/orders/orders';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { useNotificationsStore } from '@/stores/useNotificationsStore';

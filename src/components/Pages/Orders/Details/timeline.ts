@@ -1,5 +1,5 @@
 import { isFinalStatus, transitDays } from '../orderFacts';
-import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orderRecords';
+import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orders/orderRecords';
 import { isTrackingStatus } from '@/utils/orderStatusLabels';
 
 export const INVOICE_ROW = 'NF';

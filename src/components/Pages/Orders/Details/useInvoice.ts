@@ -3,9 +3,9 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { showDialog } from '@/platform/dialog';
 import { openFile } from '@/platform/openFile';
 import { askStoragePermission } from '@/platform/storagePermission';
-import { getNF } from '@/services/invoices';
+import { getNF } from '@/services/orders/invoices';
 import { sameCustomer } from '@/services/session/currentCustomer';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 async function hasStoragePermission(): Promise<boolean> {
   try {

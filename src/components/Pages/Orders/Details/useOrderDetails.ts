@@ -5,7 +5,7 @@ import { awaitsCancellation } from './cancellation';
 import { createOrderDetails } from './createOrderDetails';
 import type { ScreenParams } from '@/navigation/params';
 import { clock } from '@/utils/clock';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const POLL_MS = 2000;
 

@@ -13,7 +13,7 @@ import { useLoginRedirect } from '@/components/Shop/Login/useLoginRedirect';
 import { checkLogin } from '@/contexts/Login/checkLogin';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
-import type { OrderListEntry } from '@/services/orderRecords';
+import type { OrderListEntry } from '@/services/orders/orderRecords';
 import { colors } from '@/theme/colors';
 
 const FAILED = 'Não foi possível carregar seus pedidos.';

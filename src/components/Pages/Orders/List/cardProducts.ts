@@ -1,5 +1,5 @@
 import type { ScreenParams } from '@/navigation/params';
-import type { OrderItem } from '@/services/orderRecords';
+import type { OrderItem } from '@/services/orders/orderRecords';
 
 /** The part of the item's name that follows its complement. */
 export const complementText = ({ name, complementName }: OrderItem): string =>

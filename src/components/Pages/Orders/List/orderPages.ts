@@ -1,7 +1,7 @@
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { CustomerLeftError } from '@/services/http/customerRequest';
-import type { OrderListEntry } from '@/services/orderRecords';
-import { getOrderList } from '@/services/orders';
+import type { OrderListEntry } from '@/services/orders/orderRecords';
+import { getOrderList } from '@/services/orders/orders';
 import { createPages, type Pages } from '@/stores/createPages';
 
 const PAGE_SIZE = 5;

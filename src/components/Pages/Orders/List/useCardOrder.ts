@@ -1,5 +1,5 @@
-import type { CommerceOrder, OrderListEntry } from '@/services/orderRecords';
-import { getOrderForCard } from '@/services/orders';
+import type { CommerceOrder, OrderListEntry } from '@/services/orders/orderRecords';
+import { getOrderForCard } from '@/services/orders/orders';
 import { useLoad } from '@/stores/useLoad';
 
 // The list is virtual, so a card mounts again when it is scrolled back into view. Its order is kept

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Bold, SectionRow, TextRegular } from './Section';
 import { Picture } from '@/components/Shared/Picture';
 import { Shimmer } from '@/components/Shared/Shimmer';
-import type { OrderItem } from '@/services/orderRecords';
+import type { OrderItem } from '@/services/orders/orderRecords';
 import { scaled } from '@/theme/fontSizes';
 
 const IMAGE = { width: scaled(70), height: scaled(90) };

@@ -3,7 +3,7 @@ import { CubeIcon } from './CubeIcon';
 import { CAROUSEL_HEIGHT } from './gallery/CarouselProducts';
 import { handleRequestError } from '@/components/Shared/messages';
 import { openAddress } from '@/platform/openAddress';
-import { getAugmentedRealityLink } from '@/services/augmentedReality';
+import { getAugmentedRealityLink } from '@/services/content/augmentedReality';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
-import type { CollectionHighlight } from '@/services/highlights';
+import type { CollectionHighlight } from '@/services/catalogue/highlights';
 import { colors } from '@/theme/colors';
 import { drawableColor } from '@/theme/drawableColor';
 import { fonts } from '@/theme/fonts';

@@ -7,8 +7,8 @@ import { Cashback } from './Cashback';
 import { CouponCopy } from './CouponCopy';
 import { ProductPrice } from './ProductPrice';
 import { Stamps } from './Stamps';
-import type { CollectionHighlight } from '@/services/highlights';
-import type { CatalogProduct } from '@/services/products';
+import type { CollectionHighlight } from '@/services/catalogue/highlights';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useCouponStore } from '@/stores/useCouponStore';
 
 interface Props {

@@ -9,7 +9,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { navigateToCart } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { PURCHASE_BLOCKED_LABEL } from '@/utils/purchaseBlocked';
 

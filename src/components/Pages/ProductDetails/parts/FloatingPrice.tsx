@@ -21,7 +21,7 @@ import { pixPercent } from '@/components/Shop/ProductCard/cardPrice';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { navigateToCart } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
-import { type CatalogProduct, offerOf } from '@/services/products';
+import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

@@ -7,7 +7,7 @@ import { Text } from '@/components/Shared/Text';
 import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
 import type { AppNavigation } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
-import type { KitLookItem } from '@/services/kits';
+import type { KitLookItem } from '@/services/catalogue/kits';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { convertPriceForReal } from '@/utils/prices';

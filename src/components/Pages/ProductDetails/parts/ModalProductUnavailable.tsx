@@ -9,12 +9,12 @@ import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { notifications } from '@/platform/notifications';
-import { notifyMe } from '@/services/notifyMe';
+import { notifyMe } from '@/services/catalogue/notifyMe';
 import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { object, string } from '@/utils/schema';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 interface Props {
   /** The SKU id. */

@@ -6,7 +6,7 @@ import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { VideoFrame } from '@/components/Shared/Video';
 import { WebView } from '@/platform/webView';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

@@ -15,8 +15,8 @@ import { ResumedDescription } from './ResumedDescription';
 import { ShippingInput } from './ShippingInput';
 import { UnavailableBox } from './UnavailableBox';
 import { useBadges } from '@/contexts/Badges/BadgesProvider';
-import type { KitLookItem } from '@/services/kits';
-import { type CatalogProduct, offerOf } from '@/services/products';
+import type { KitLookItem } from '@/services/catalogue/kits';
+import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
 interface Props {

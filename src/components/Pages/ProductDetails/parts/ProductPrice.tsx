@@ -4,7 +4,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { sayInstead } from '@/components/Shared/sayInstead';
 import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { AskQuestionForm } from '@/components/Shop/Questions/AskQuestionForm';
 import { QuestionCard, QuestionsTitle } from '@/components/Shop/Questions/QuestionCard';
-import type { CatalogProduct } from '@/services/products';
-import { getQuestionPage } from '@/services/questions';
+import type { CatalogProduct } from '@/services/catalogue/products';
+import { getQuestionPage } from '@/services/reviews/questions';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 

@@ -7,7 +7,7 @@ import { TextInput } from '@/components/Shared/TextInput';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { buildSettings } from '@/config/environmentConstants';
 import { openAddress } from '@/platform/openAddress';
-import type { DeliveryOption } from '@/services/shipping';
+import type { DeliveryOption } from '@/services/checkout/shipping';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AiMark } from '@/components/Shared/AiMark';
 import { Text } from '@/components/Shared/Text';
-import type { CollectionHighlight } from '@/services/highlights';
+import type { CollectionHighlight } from '@/services/catalogue/highlights';
 import { colors } from '@/theme/colors';
 import { drawableColor } from '@/theme/drawableColor';
 import { fonts } from '@/theme/fonts';

@@ -9,8 +9,8 @@ import { AskQuestionForm } from '@/components/Shop/Questions/AskQuestionForm';
 import { QuestionCard, QuestionsTitle } from '@/components/Shop/Questions/QuestionCard';
 import type { ScreenProps } from '@/navigation/params';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
-import type { CatalogProduct } from '@/services/products';
-import { getQuestionPage, type ProductQuestion } from '@/services/questions';
+import type { CatalogProduct } from '@/services/catalogue/products';
+import { getQuestionPage, type ProductQuestion } from '@/services/reviews/questions';
 import { usePages } from '@/stores/usePages';
 import { colors } from '@/theme/colors';
 

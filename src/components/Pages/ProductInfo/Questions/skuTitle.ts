@@ -1,4 +1,4 @@
-import type { CatalogSku } from '@/services/products';
+import type { CatalogSku } from '@/services/catalogue/products';
 import { addEllipsisToString } from '@/utils/formatters';
 
 type Names = Pick<CatalogSku, 'name' | 'complementName'>;

@@ -13,11 +13,11 @@ import { useAddressLoadFailed } from '@/contexts/Login/addresses';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { useBiometric } from '@/contexts/Login/useBiometric';
 import type { ScreenProps } from '@/navigation/params';
-import type { AddressRecord } from '@/services/masterData';
+import type { AddressRecord } from '@/services/customers/masterData';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 export function UserAddressesPage({ navigation }: ScreenProps<'user-adresses'>) {
   const addresses = useLogin((session) => session.allAdresses);

@@ -1,5 +1,5 @@
-import type { CepAddress } from '@/services/cep';
-import type { AddressRecord } from '@/services/masterData';
+import type { CepAddress } from '@/services/cep/cep';
+import type { AddressRecord } from '@/services/customers/masterData';
 import { extractNumbers } from '@/utils/formatters';
 import { type InferType, object, string } from '@/utils/schema';
 

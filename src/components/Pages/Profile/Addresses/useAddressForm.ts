@@ -5,12 +5,12 @@ import { addressRules, type AddressValues, startingValues, withCepAddress } from
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { updateAddress } from '@/contexts/Login/addresses';
 import type { AppNavigation } from '@/navigation/params';
-import { fetchCepData, verifyIfExists } from '@/services/cep';
-import type { AddressRecord } from '@/services/masterData';
+import { fetchCepData, verifyIfExists } from '@/services/cep/cep';
+import type { AddressRecord } from '@/services/customers/masterData';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
 import { clock } from '@/utils/clock';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const resolver = yupResolver(addressRules) as Resolver<AddressValues>;
 

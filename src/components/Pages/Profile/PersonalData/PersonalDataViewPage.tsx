@@ -13,13 +13,13 @@ import { Text } from '@/components/Shared/Text';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
 import { useBiometric } from '@/contexts/Login/useBiometric';
 import type { ScreenProps } from '@/navigation/params';
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { customerKey, useCurrentCustomer } from '@/services/session/currentCustomer';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 export function PersonalDataViewPage({ navigation, route }: ScreenProps<'personalData'>) {
   const { userData, userToken, loadingPage, isInCart } = usePersonalData(navigation, route);

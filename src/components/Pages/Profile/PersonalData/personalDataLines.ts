@@ -1,4 +1,4 @@
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import { formatDateOnly, withoutCountryCode } from '@/utils/formatters';
 
 type Field = keyof CustomerRecord;

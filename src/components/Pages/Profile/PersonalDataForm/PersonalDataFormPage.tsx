@@ -14,11 +14,11 @@ import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { LoginNeeded } from '@/components/Shop/Login/LoginNeeded';
 import type { AppNavigation, ScreenProps } from '@/navigation/params';
-import { type CustomerRecord, masterDataService } from '@/services/masterData';
+import { type CustomerRecord, masterDataService } from '@/services/customers/masterData';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 export function PersonalDataFormPage({ navigation, route }: ScreenProps<'personalDataForm'>) {
   const { userData, loadingPage, isInCart } = usePersonalData(navigation, route);

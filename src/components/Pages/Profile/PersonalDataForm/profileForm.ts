@@ -1,4 +1,4 @@
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import { isAdult, isAgeDataLocked } from '@/utils/ageRules';
 import { parseBirthDate, toRecordDate } from '@/utils/birthDate';
 import { formatDateOnly, withoutCountryCode } from '@/utils/formatters';

@@ -1,6 +1,6 @@
 import { handleRequestError } from '@/components/Shared/messages';
-import type { CustomerRecord } from '@/services/masterData';
-import { checkCPF } from '@/services/signUp';
+import type { CustomerRecord } from '@/services/customers/masterData';
+import { checkCPF } from '@/services/customers/signUp';
 import { useLoad } from '@/stores/useLoad';
 import { extractNumbers } from '@/utils/formatters';
 import { validateCPF } from '@/utils/validators';

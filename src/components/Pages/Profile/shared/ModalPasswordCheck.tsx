@@ -20,7 +20,7 @@ import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { object, string } from '@/utils/schema';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 interface Props {
   isOpen: boolean;

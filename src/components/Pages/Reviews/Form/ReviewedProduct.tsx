@@ -3,7 +3,7 @@ import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { ProductSpecs } from '@/components/Shop/ProductSpecs';
 import type { KnownProduct } from '@/navigation/params';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 import { useProduct } from '@/stores/useProduct';
 import { colors } from '@/theme/colors';

@@ -3,11 +3,11 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import type { KnownProduct } from '@/navigation/params';
 import { keyboard } from '@/platform/keyboard';
-import { insertReview, type NewReviewBody } from '@/services/reviewWrites';
+import { insertReview, type NewReviewBody } from '@/services/reviews/reviewWrites';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
 import { clock } from '@/utils/clock';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 export interface ReviewFields {
   rating: number;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { handleRequestError } from '@/components/Shared/messages';
 import { type Photo, photos } from '@/platform/photos';
-import { uploadReviewPhoto } from '@/services/reviewWrites';
+import { uploadReviewPhoto } from '@/services/reviews/reviewWrites';
 
 const FAILURE = 'Ocorreu um erro inesperado.';
 

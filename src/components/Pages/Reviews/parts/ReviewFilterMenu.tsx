@@ -4,7 +4,7 @@ import { NO_SORT, type SortOption } from '@/components/Shop/Filters/sorting';
 import { sortingGroup } from '@/components/Shop/Filters/sortingGroup';
 import { useDraft } from '@/components/Shop/Filters/useDraft';
 import { isRecommendation } from '@/components/Shop/Reviews/reviewOrder';
-import type { ReviewFilter } from '@/services/reviews';
+import type { ReviewFilter } from '@/services/reviews/reviews';
 import type { RatingHistogramRow } from '@/utils/ratings';
 
 interface Props {

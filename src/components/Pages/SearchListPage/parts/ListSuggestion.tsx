@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { SuggestionRow } from './SuggestionRow';
 import { keyboard } from '@/platform/keyboard';
-import type { SearchSuggestion } from '@/services/search';
+import type { SearchSuggestion } from '@/services/search/search';
 
 interface Props {
   inputSuggestions: SearchSuggestion[];

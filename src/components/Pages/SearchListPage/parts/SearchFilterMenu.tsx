@@ -8,7 +8,7 @@ import {
 } from '@/components/Shop/Filters/sorting';
 import { sortingGroup } from '@/components/Shop/Filters/sortingGroup';
 import { useDraft } from '@/components/Shop/Filters/useDraft';
-import type { SearchFacetSelection } from '@/services/search';
+import type { SearchFacetSelection } from '@/services/search/search';
 
 interface Props {
   visible: boolean;

@@ -8,11 +8,11 @@ import { SIGN_UP_LOG_TAG } from '@/contexts/SignUp/signUpMessages';
 import { hasDocumentRegistered } from '@/contexts/SignUp/SignUpProvider';
 import type { ScreenProps } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
-import { sendLog } from '@/services/sendLog';
-import { fetchInvalidEmailDomains } from '@/services/signUp';
+import { sendLog } from '@/services/admin/sendLog';
+import { fetchInvalidEmailDomains } from '@/services/customers/signUp';
 import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 import { validatePassword } from '@/utils/validators';
 
 const EMPTY = { email: '', phone: '', password: '', passwordConfirm: '' };

@@ -11,14 +11,14 @@ import {
 } from '@/contexts/SignUp/signUpMessages';
 import type { ScreenProps } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
-import { sendLog } from '@/services/sendLog';
-import { checkCPF, consultCPF } from '@/services/signUp';
+import { sendLog } from '@/services/admin/sendLog';
+import { checkCPF, consultCPF } from '@/services/customers/signUp';
 import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 import { isAdult } from '@/utils/ageRules';
 import { parseBirthDate, toRecordDate } from '@/utils/birthDate';
 import { extractNumbers, parseDateOnly } from '@/utils/formatters';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const EMPTY = { firstName: '', lastName: '', document: '', birthDate: '' };
 

@@ -2,10 +2,10 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { NorvInput } from '@/components/Shared/NorvInput';
 import { Text } from '@/components/Shared/Text';
 import { EMAIL_INPUT, StepPage } from '@/components/Shop/Login/StepPage';
-import { createGuestRecord } from '@/services/signUp';
+import { createGuestRecord } from '@/services/customers/signUp';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { fonts } from '@/theme/fonts';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 /** A former sign-up screen that nothing links to. It shows no result, not even a failure. */
 export function SignUpCheckEmailPage() {

@@ -16,11 +16,11 @@ import { EMAIL_INPUT, StepPage } from '@/components/Shop/Login/StepPage';
 import { SIGN_UP_LOG_TAG } from '@/contexts/SignUp/signUpMessages';
 import { hasDocumentRegistered } from '@/contexts/SignUp/SignUpProvider';
 import type { ScreenProps } from '@/navigation/params';
-import { sendLog } from '@/services/sendLog';
+import { sendLog } from '@/services/admin/sendLog';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 import { validateEmail, validatePassword } from '@/utils/validators';
 
 const bold = (text: string) => <Text family={fonts.bold}>{text}</Text>;

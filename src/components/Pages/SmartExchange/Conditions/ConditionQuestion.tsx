@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { chooseAnswer } from './useConditions';
 import { Text } from '@/components/Shared/Text';
 import { answerId, answerText, chosenAnswer } from '@/contexts/SmartExchange/flowOperations';
-import type { TradeInQuestion } from '@/services/tradeIn';
+import type { TradeInQuestion } from '@/services/tradeIn/tradeIn';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

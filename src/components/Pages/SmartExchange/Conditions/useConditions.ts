@@ -12,7 +12,7 @@ import {
   getQuotation,
   type TradeInAnswerOption,
   type TradeInQuestion,
-} from '@/services/tradeIn';
+} from '@/services/tradeIn/tradeIn';
 import { useLoad } from '@/stores/useLoad';
 
 export function chooseAnswer(question: TradeInQuestion, option: TradeInAnswerOption): void {

@@ -13,7 +13,7 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
 import { convertPriceForReal } from '@/utils/prices';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const FIELDS: (NorvInputProps & { name: keyof PersonalDataValues })[] = [
   { name: 'name', label: 'Nome*' },

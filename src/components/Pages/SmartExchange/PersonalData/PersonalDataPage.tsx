@@ -13,7 +13,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import type { ScreenProps } from '@/navigation/params';
 import { showDialog } from '@/platform/dialog';
 import { sameCustomer } from '@/services/session/currentCustomer';
-import { createService, OUTCOME_UNKNOWN } from '@/services/tradeIn';
+import { createService, OUTCOME_UNKNOWN } from '@/services/tradeIn/tradeIn';
 
 const UNCONFIRMED =
   'Não foi possível confirmar o envio do pedido. Se ele foi recebido, entraremos em contato por email. Confira seu email antes de enviar novamente.';

@@ -1,4 +1,4 @@
-import { verifyIfExists } from '@/services/cep';
+import { verifyIfExists } from '@/services/cep/cep';
 import { type InferType, object, string } from '@/utils/schema';
 import { validateCPF } from '@/utils/validators';
 

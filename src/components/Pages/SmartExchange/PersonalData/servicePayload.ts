@@ -2,7 +2,7 @@ import type { PersonalDataValues } from './personalDataSchema';
 import { answerId, answerText, chosenAnswer } from '@/contexts/SmartExchange/flowOperations';
 import type { SmartExchangeState } from '@/contexts/SmartExchange/SmartExchangeProvider';
 import { readAsBase64 } from '@/platform/readFile';
-import type { TradeInServicePayload } from '@/services/tradeIn';
+import type { TradeInServicePayload } from '@/services/tradeIn/tradeIn';
 import { extractNumbers } from '@/utils/formatters';
 
 const VOUCHER = '3';

@@ -2,7 +2,7 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import { useState } from 'react';
 import { type Resolver, useWatch } from 'react-hook-form';
 import { personalDataSchema, type PersonalDataValues } from './personalDataSchema';
-import { type CepAddress, fetchCepData } from '@/services/cep';
+import { type CepAddress, fetchCepData } from '@/services/cep/cep';
 import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 

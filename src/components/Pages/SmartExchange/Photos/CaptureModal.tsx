@@ -9,7 +9,7 @@ import { type Photo, photos } from '@/platform/photos';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const TITLE = 'Escolha como deseja anexar a foto';
 const OPTIONS = { quality: 0.8 };

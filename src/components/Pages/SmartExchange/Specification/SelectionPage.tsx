@@ -9,7 +9,7 @@ import {
   setPendingSpecSelection,
 } from '@/contexts/SmartExchange/flowOperations';
 import type { ScreenProps } from '@/navigation/params';
-import type { TradeInAnswerOption } from '@/services/tradeIn';
+import type { TradeInAnswerOption } from '@/services/tradeIn/tradeIn';
 import { colors } from '@/theme/colors';
 import { fontSizes } from '@/theme/fontSizes';
 

@@ -12,7 +12,7 @@ import {
   getSpecsQuestion,
   type TradeInAnswerOption,
   type TradeInQuestion,
-} from '@/services/tradeIn';
+} from '@/services/tradeIn/tradeIn';
 import { useLoad } from '@/stores/useLoad';
 
 export interface SpecQuestionEntry {

@@ -1,5 +1,5 @@
 import { formatCents, formatOrderDate } from '../../Orders/orderFacts';
-import type { CommerceOrder } from '@/services/orderRecords';
+import type { CommerceOrder } from '@/services/orders/orderRecords';
 
 const dateText = (date?: string) => (date ? formatOrderDate(date) || 'Data inválida' : 'N/A');
 const amountText = (cents?: number) => (cents ? formatCents(cents) : 'R$ 0,00');

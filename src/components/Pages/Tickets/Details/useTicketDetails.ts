@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { needsTicketLogin } from '../parts/TicketLoginNeeded';
-import { getOrder } from '@/services/orders';
+import { getOrder } from '@/services/orders/orders';
 import { getLinkedOrderId, type ProtocolRecord } from '@/services/tickets/protocolRecords';
 import { protocolsServices } from '@/services/tickets/protocolsServices';
 import { useLoad } from '@/stores/useLoad';

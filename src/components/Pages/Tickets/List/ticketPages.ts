@@ -1,5 +1,5 @@
 import { useLoginSession } from '@/contexts/Login/loginSession';
-import { masterDataService } from '@/services/masterData';
+import { masterDataService } from '@/services/customers/masterData';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import {

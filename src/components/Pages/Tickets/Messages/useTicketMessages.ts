@@ -13,7 +13,7 @@ import { protocolsServices } from '@/services/tickets/protocolsServices';
 import { getProtocolStatusValue } from '@/services/tickets/protocolStatus';
 import { useLoad } from '@/stores/useLoad';
 import { clock } from '@/utils/clock';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const LOAD_FAILED = 'Não foi possível carregar as mensagens. Tente novamente mais tarde.';
 

@@ -1,5 +1,5 @@
 import { buildSettings } from '@/config/environmentConstants';
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import {
   type BusinessType,
   businessTypeOf,

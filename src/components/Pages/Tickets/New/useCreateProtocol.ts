@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { captcha } from '@/platform/captcha';
 import { showDialog } from '@/platform/dialog';
 import { notifications } from '@/platform/notifications';
-import { sendLog } from '@/services/sendLog';
+import { sendLog } from '@/services/admin/sendLog';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import {
   getMessageAttachments,
@@ -25,7 +25,7 @@ import {
 import { useLoad } from '@/stores/useLoad';
 import { events } from '@/utils/events';
 import { parseIsoDate } from '@/utils/localDays';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const CAPTCHA_TIMEOUT_MS = 60_000;
 

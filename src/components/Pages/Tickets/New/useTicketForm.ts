@@ -9,7 +9,7 @@ import {
 } from './contactRules';
 import { MAX_ATTACHMENTS, pickAttachments } from './pickAttachments';
 import { useLogin } from '@/contexts/Login/loginSession';
-import { getOrderList } from '@/services/orders';
+import { getOrderList } from '@/services/orders/orders';
 import { businessTypeOf } from '@/services/tickets/protocolRecords';
 import type { FileUpload } from '@/services/tickets/protocolsServices';
 import { getFaleConoscoPrefill } from '@/services/tickets/protocolsStorage';

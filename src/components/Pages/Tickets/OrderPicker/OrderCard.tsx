@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Bar, cardStyles, Field, FieldSkeleton, formatDay } from '../parts/cardParts';
 import { Text } from '@/components/Shared/Text';
-import type { CommerceOrder, OrderListEntry } from '@/services/orderRecords';
-import { getColor } from '@/services/orderStatus';
+import type { CommerceOrder, OrderListEntry } from '@/services/orders/orderRecords';
+import { getColor } from '@/services/orders/orderStatus';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { getLabel } from '@/utils/orderStatusLabels';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useLoginSession } from '@/contexts/Login/loginSession';
-import type { CommerceOrder } from '@/services/orderRecords';
-import { getOrder, getOrderFeed, getOrderListByCookie } from '@/services/orders';
-import { withDisplayedStatus } from '@/services/orderStatus';
+import type { CommerceOrder } from '@/services/orders/orderRecords';
+import { getOrder, getOrderFeed, getOrderListByCookie } from '@/services/orders/orders';
+import { withDisplayedStatus } from '@/services/orders/orderStatus';
 import { usePages } from '@/stores/usePages';
 import { printError } from '@/utils/printError';
 

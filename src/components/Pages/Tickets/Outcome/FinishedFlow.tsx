@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { protocolsServices } from '@/services/tickets/protocolsServices';
 import { colors } from '@/theme/colors';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const { titleColor, buttonBackground, backButtonText } = colors.finishedFlow;
 const FAILED = 'Não foi possível carregar os detalhes do protocolo. Tente novamente.';

@@ -11,7 +11,7 @@ import { pdf } from '@/platform/pdf';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { clock } from '@/utils/clock';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 export function AttachmentPreview({ file, onClose }: { file?: OpenedFile; onClose(): void }) {
   if (!file) return null;

@@ -8,7 +8,7 @@ import { PaginationDots } from '@/components/Shared/PaginationDots';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { Defs, LinearGradient, Path, Stop, Svg } from '@/components/Shared/Svg';
 import { Text } from '@/components/Shared/Text';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useCouponStore } from '@/stores/useCouponStore';
 import { useHome } from '@/stores/useHome';
 import { colors } from '@/theme/colors';

@@ -12,7 +12,7 @@ import {
 } from './useAIShowcaseProducts';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { useHistory } from '@/contexts/History/HistoryProvider';
-import { fetchLastViewedProducts } from '@/services/aiShowcase';
+import { fetchLastViewedProducts } from '@/services/ai/aiShowcase';
 import { useHome } from '@/stores/useHome';
 import { useLoad } from '@/stores/useLoad';
 import { scaled } from '@/theme/fontSizes';

@@ -1,5 +1,5 @@
-import type { BlockOf } from '@/services/contentBlocks';
-import type { OrderForm } from '@/services/orderForm';
+import type { BlockOf } from '@/services/content/contentBlocks';
+import type { OrderForm } from '@/services/checkout/orderForm';
 import { distinctIds, isValidProductId } from '@/utils/productIds';
 
 /** The source on which an AI showcase bases its recommendations. */

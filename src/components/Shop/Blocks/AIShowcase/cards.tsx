@@ -8,7 +8,7 @@ import { withCardBoundary } from '../../ProductCard/withCardBoundary';
 import { ProductSpecs } from '../../ProductSpecs';
 import { ShowcaseCard, ShowcaseCardBadges } from '../ShowcaseCard';
 import { Picture } from '@/components/Shared/Picture';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { fontSizes, scaled } from '@/theme/fontSizes';
 
 interface Props {

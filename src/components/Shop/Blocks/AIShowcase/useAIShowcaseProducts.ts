@@ -11,8 +11,8 @@ import {
   fetchBasedOnYourChoiceIds,
   fetchCartFavoriteRecommendedIds,
   fetchProductsByIds,
-} from '@/services/aiShowcase';
-import type { CatalogProduct } from '@/services/products';
+} from '@/services/ai/aiShowcase';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 import { distinctIds, isValidProductId } from '@/utils/productIds';
 

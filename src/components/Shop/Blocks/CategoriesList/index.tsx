@@ -6,7 +6,7 @@ import { ALL_CATEGORIES, type StripEntry, stripEntries } from './stripEntries';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
 import type { AppNavigation } from '@/navigation/params';
-import type { MenuCategory } from '@/services/menuCategories';
+import type { MenuCategory } from '@/services/catalogue/menuCategories';
 import { useCategory } from '@/stores/useCategory';
 import { clock } from '@/utils/clock';
 import { BANNER_TYPES } from '@/utils/constants';

@@ -1,4 +1,4 @@
-import type { MenuCategory } from '@/services/menuCategories';
+import type { MenuCategory } from '@/services/catalogue/menuCategories';
 
 /** An entry with this name opens the whole menu, even when it comes from the back end. */
 export const ALL_CATEGORIES = 'Categorias';

@@ -3,7 +3,7 @@ import { BlockPlaceholder } from '../BlockPlaceholder';
 import { relativeDate } from './relativeDate';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import type { StoreReview } from '@/services/storeReviews';
+import type { StoreReview } from '@/services/ai/storeReviews';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes, scaled } from '@/theme/fontSizes';

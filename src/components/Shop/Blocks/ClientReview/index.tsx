@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { BlockTitle } from '../BlockTitle';
 import { ClientReviewsSkeleton, ReviewCard, SPACING } from './ReviewCard';
 import { SideScroll } from '@/components/Shared/SideScroll';
-import { getStoreReviews } from '@/services/storeReviews';
+import { getStoreReviews } from '@/services/ai/storeReviews';
 import { useLoad } from '@/stores/useLoad';
 import { printError } from '@/utils/printError';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CouponCard } from './CouponCard';
 import { isCouponValid } from './couponValidity';
 import { Text } from '@/components/Shared/Text';
-import type { BlockOf } from '@/services/contentBlocks';
+import type { BlockOf } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { textOn } from './textOn';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
-import type { BlockOf } from '@/services/contentBlocks';
+import type { BlockOf } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

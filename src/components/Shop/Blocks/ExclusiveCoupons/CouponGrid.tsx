@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { ExclusiveCoupon } from '@/services/contentBlocks';
+import type { ExclusiveCoupon } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fontSizes } from '@/theme/fontSizes';
 

@@ -4,7 +4,7 @@ import { BlockTitle } from '../BlockTitle';
 import { CouponGrid, GRID_PADDING } from './CouponGrid';
 import { currentCoupons } from './exclusiveCouponRules';
 import type { AppNavigation } from '@/navigation/params';
-import type { BlockOf } from '@/services/contentBlocks';
+import type { BlockOf } from '@/services/content/contentBlocks';
 
 const MAX_TILES = 4;
 

@@ -1,5 +1,5 @@
 import type { HelloBarBlock } from './helloBarTypes';
-import type { ContentBlock } from '@/services/contentBlocks';
+import type { ContentBlock } from '@/services/content/contentBlocks';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 

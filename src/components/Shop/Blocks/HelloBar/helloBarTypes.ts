@@ -1,5 +1,5 @@
-import type { BlockOf } from '@/services/contentBlocks';
-import type { ContentRedirect } from '@/services/contentRedirect';
+import type { BlockOf } from '@/services/content/contentBlocks';
+import type { ContentRedirect } from '@/services/content/contentRedirect';
 
 export interface HelloBarPalette {
   background: string;

@@ -1,7 +1,7 @@
 import { asksForTimer, DEFAULT_BAR_ID } from './helloBarRules';
 import type { BarAction, BarIcon, HelloBarBlock, HelloBarItem } from './helloBarTypes';
 import { findTone } from './palettes';
-import type { ContentRedirect } from '@/services/contentRedirect';
+import type { ContentRedirect } from '@/services/content/contentRedirect';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 
 const LINKS_WITHOUT_VALUE = ['norv_club', 'norvclub_page', 'brand_content'];

@@ -1,6 +1,6 @@
 import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import type { AppNavigation } from '@/navigation/params';
-import type { ContentRedirect } from '@/services/contentRedirect';
+import type { ContentRedirect } from '@/services/content/contentRedirect';
 import { BANNER_TYPES } from '@/utils/constants';
 
 /**

@@ -6,7 +6,7 @@ import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { NorvGallery } from '@/components/Shared/NorvGallery';
 import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
-import type { FlashOfferBlock } from '@/services/flashOffer';
+import type { FlashOfferBlock } from '@/services/content/flashOffer';
 import { loadFlashOffer, useLastFlashOffer } from '@/stores/useLastFlashOffer';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';

@@ -7,7 +7,7 @@ import { renderBadge } from '../../ProductCard/renderBadge';
 import { withCardBoundary } from '../../ProductCard/withCardBoundary';
 import { ProductSpecs } from '../../ProductSpecs';
 import { ShowcaseCard, ShowcaseCardBadges } from '../ShowcaseCard';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
 interface Props {

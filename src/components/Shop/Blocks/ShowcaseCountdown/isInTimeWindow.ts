@@ -1,4 +1,4 @@
-import type { BlockOf } from '@/services/contentBlocks';
+import type { BlockOf } from '@/services/content/contentBlocks';
 import { clock } from '@/utils/clock';
 
 export type TimeWindow = Pick<

@@ -2,7 +2,7 @@ import { videoLink } from './liveUrls';
 import type { VideoProduct } from '@/contexts/Cart/addToCartStreamshop';
 import { openAddress } from '@/platform/openAddress';
 import { share } from '@/platform/share';
-import { flag, id, raw, record, text, type ValueOf } from '@/services/read';
+import { flag, id, raw, record, text, type ValueOf } from '@/services/http/read';
 import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
 

@@ -3,7 +3,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { NamedMaterialIcon } from '@/components/Shared/Icon/NamedMaterialIcon';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { Text } from '@/components/Shared/Text';
-import type { Category } from '@/services/menuCategories';
+import type { Category } from '@/services/catalogue/menuCategories';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { BANNER_TYPES } from '@/utils/constants';

@@ -1,6 +1,6 @@
 import { ChipRow, type ChipRowProps } from './ChipRow';
 import { EVENT_VIEW_SUBCATEGORY, trackEvent } from '@/analytics/attributionBridge';
-import type { Category } from '@/services/menuCategories';
+import type { Category } from '@/services/catalogue/menuCategories';
 
 interface Props extends ChipRowProps {
   optionsCategories?: Category[];

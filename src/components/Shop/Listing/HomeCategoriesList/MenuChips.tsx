@@ -12,7 +12,7 @@ import {
   getMenuCategories,
   MENU_CATEGORIES_ERROR,
   type MenuCategory,
-} from '@/services/menuCategories';
+} from '@/services/catalogue/menuCategories';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { clock } from '@/utils/clock';

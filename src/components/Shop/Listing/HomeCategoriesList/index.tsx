@@ -1,7 +1,7 @@
 import type { ChipRowProps } from './ChipRow';
 import { ListingChips } from './ListingChips';
 import { MenuChips } from './MenuChips';
-import type { Category } from '@/services/menuCategories';
+import type { Category } from '@/services/catalogue/menuCategories';
 
 interface Props extends ChipRowProps {
   /** The chips narrow the current listing. Without this flag each chip opens a new listing. */

@@ -11,10 +11,10 @@ import { getTagReviews, useVozCliente } from '../vozClienteReviews';
 import { HeaderProduct } from './TotalEvaluations';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleRequestError } from '@/components/Shared/messages';
-import type { CatalogProduct } from '@/services/products';
-import { getReviewPage, REVIEW_PAGE_SIZE } from '@/services/reviews';
+import type { CatalogProduct } from '@/services/catalogue/products';
+import { getReviewPage, REVIEW_PAGE_SIZE } from '@/services/reviews/reviews';
 import { useLoad } from '@/stores/useLoad';
-import { useDidMountEffect } from '@/utils/useDidMountEffect';
+import { useDidMountEffect } from '@/components/Shared/useDidMountEffect';
 
 interface Props {
   product: CatalogProduct;

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { GREEN_TEXT } from '../../ProductCard/cardColors';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

@@ -11,7 +11,7 @@ import type { VozClienteReview } from '../vozClienteReviews';
 import { recommendShare } from './recommendShare';
 import { Circle, Svg } from '@/components/Shared/Svg';
 import { Text } from '@/components/Shared/Text';
-import type { ReviewFilter } from '@/services/reviews';
+import type { ReviewFilter } from '@/services/reviews/reviews';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

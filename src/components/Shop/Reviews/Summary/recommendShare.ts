@@ -1,5 +1,5 @@
 import { isRecommendation } from '../reviewOrder';
-import type { ReviewFilter } from '@/services/reviews';
+import type { ReviewFilter } from '@/services/reviews/reviews';
 
 /** The percentage of customers who recommend the product: by the filter's counts, else the reviews. */
 export function recommendShare(

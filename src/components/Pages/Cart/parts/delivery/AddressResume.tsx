@@ -8,7 +8,7 @@ import { Text } from '@/components/Shared/Text';
 import type { DeliveryOption } from '@/contexts/Cart/deliveryOptions';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { AppNavigation } from '@/navigation/params';
-import type { AddressRecord } from '@/services/masterData';
+import type { AddressRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';
 import { fonts } from '@/theme/fonts';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isIncomplete } from './checkIfDisabled';
 import { Text } from '@/components/Shared/Text';
 import type { AppNavigation } from '@/navigation/params';
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
 import { scaled } from '@/theme/fontSizes';
 import { fonts } from '@/theme/fonts';

@@ -1,4 +1,4 @@
-import type { AddressRecord } from '@/services/masterData';
+import type { AddressRecord } from '@/services/customers/masterData';
 
 /** The address's name, unless it is empty or generated (a long number). */
 export function addressLabel({ addressName }: AddressRecord, index: number): string {

@@ -1,5 +1,5 @@
 import type { CartProducts } from '@/contexts/Cart/useCartProducts';
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 
 const PERSON = ['firstName', 'lastName', 'document', 'phone', 'birthDate'] as const;
 const COMPANY = [

@@ -7,7 +7,7 @@ import type { DeliveryOption } from '@/contexts/Cart/deliveryOptions';
 import { inDeliveryTurn } from '@/contexts/Cart/turns';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { AppNavigation } from '@/navigation/params';
-import type { AddressRecord, CustomerRecord } from '@/services/masterData';
+import type { AddressRecord, CustomerRecord } from '@/services/customers/masterData';
 
 /** The message that refuses an address for a company registered in the given state, if any. */
 function corporateRefusal({ state }: AddressRecord, registered?: string): string | undefined {

@@ -1,6 +1,6 @@
-import { corporationAddress, corporation } from '@/services/corporation';
-import type { CustomerRecord } from '@/services/masterData';
-import { useFetch } from '@/services/useFetch';
+import { corporationAddress, corporation } from '@/services/customers/corporation';
+import type { CustomerRecord } from '@/services/customers/masterData';
+import { useFetch } from '@/services/http/useFetch';
 
 /** The state in which a company is registered. It can only receive deliveries there. */
 export function useCorporateState(customer: CustomerRecord | ''): string | undefined {

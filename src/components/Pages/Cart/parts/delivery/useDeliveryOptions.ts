@@ -4,9 +4,9 @@ import { clearDelivery, quoteDelivery } from '@/contexts/Cart/delivery';
 import type { DeliveryOption } from '@/contexts/Cart/deliveryOptions';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showDialog } from '@/platform/dialog';
-import type { AddressRecord } from '@/services/masterData';
-import { lineIdOf } from '@/services/orderForm';
-import { sendLog } from '@/services/sendLog';
+import type { AddressRecord } from '@/services/customers/masterData';
+import { lineIdOf } from '@/services/checkout/orderForm';
+import { sendLog } from '@/services/admin/sendLog';
 import { useLoad } from '@/stores/useLoad';
 import { getCartItemsFingerprint } from '@/utils/delivery';
 

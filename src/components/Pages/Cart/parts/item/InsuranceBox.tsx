@@ -8,7 +8,7 @@ import {
   setActiveInsuranceProd,
   useCartProducts,
 } from '@/contexts/Cart/useCartProducts';
-import type { OrderFormItem } from '@/services/orderForm';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes, scaled } from '@/theme/fontSizes';

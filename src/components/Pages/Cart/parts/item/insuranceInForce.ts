@@ -1,7 +1,7 @@
 import { planInForceLabel } from '../warranty/planLabels';
 import type { InsuranceSelection } from '@/contexts/Cart/useCartProducts';
-import { type InsuredItem, plansOf } from '@/services/insurances';
-import type { OrderFormItem } from '@/services/orderForm';
+import { type InsuredItem, plansOf } from '@/services/checkout/insurances';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
 
 /**
  * The plan that the cart holds for a product. A selection without a warranty line does not count.

@@ -1,6 +1,6 @@
 import { getCartInstallmentsLabel, itemName } from './itemTexts';
-import type { OrderFormItem } from '@/services/orderForm';
-import type { CatalogProduct } from '@/services/products';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 test.each([
   ['Mouse Bote Preto', '', ['Mouse Bote Preto']],

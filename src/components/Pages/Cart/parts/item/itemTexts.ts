@@ -1,10 +1,10 @@
-import type { OrderFormItem } from '@/services/orderForm';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
 import {
   type CatalogProduct,
   type CatalogSku,
   type CommertialOffer,
   offerOf,
-} from '@/services/products';
+} from '@/services/catalogue/products';
 import { CARTAO_CODE, getAmountInstallments } from '@/utils/prices';
 
 const GIFT_MARK = ' - Brinde';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { isGift } from '@/contexts/Cart/lineRules';
 import { setDiscounts, useCartProducts } from '@/contexts/Cart/useCartProducts';
-import type { OrderFormItem } from '@/services/orderForm';
-import { productList, productsAddress } from '@/services/products';
-import { useFetch } from '@/services/useFetch';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
+import { productList, productsAddress } from '@/services/catalogue/products';
+import { useFetch } from '@/services/http/useFetch';
 import { useProduct } from '@/stores/useProduct';
 
 /** Loads a line's catalogue record and puts it in the product cache for the product page. */

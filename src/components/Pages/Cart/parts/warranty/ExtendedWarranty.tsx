@@ -10,8 +10,8 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { updateInsurance, updateInsuranceCart } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { productList, productsAddress } from '@/services/products';
-import { useFetch } from '@/services/useFetch';
+import { productList, productsAddress } from '@/services/catalogue/products';
+import { useFetch } from '@/services/http/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

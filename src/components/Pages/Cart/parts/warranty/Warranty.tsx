@@ -9,7 +9,7 @@ import { buildSettings } from '@/config/environmentConstants';
 import { updateInsurance } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { openAddress } from '@/platform/openAddress';
-import { type InsuredItem, plansOf, type RiskType } from '@/services/insurances';
+import { type InsuredItem, plansOf, type RiskType } from '@/services/checkout/insurances';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import type { ProductClusters } from '@/utils/prices';

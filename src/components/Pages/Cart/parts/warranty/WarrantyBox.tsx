@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { shortLabel } from './planLabels';
 import { Text } from '@/components/Shared/Text';
-import type { InsurancePlan } from '@/services/insurances';
+import type { InsurancePlan } from '@/services/checkout/insurances';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import {

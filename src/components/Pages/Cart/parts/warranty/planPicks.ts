@@ -4,7 +4,7 @@ import {
   type InsurancePlan,
   plansOf,
   type RiskType,
-} from '@/services/insurances';
+} from '@/services/checkout/insurances';
 
 /** A plan of a risk type, counted from 1; 0 is none. */
 export interface Pick {

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import type { PaymentPage } from '../../usePaymentPage';
 import { NorvCreditCard } from './NorvCreditCard';
 import { useClearSaleModule } from './useClearSaleModule';
-import type { InstallmentOffer } from '@/services/orderForm';
+import type { InstallmentOffer } from '@/services/checkout/orderForm';
 
 interface Props {
   installmentOptions: InstallmentOffer[];

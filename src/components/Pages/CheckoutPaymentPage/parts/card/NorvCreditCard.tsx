@@ -12,7 +12,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { formatDue } from '@/contexts/Payment/voucher';
-import type { InstallmentOffer } from '@/services/orderForm';
+import type { InstallmentOffer } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { PAYMENTS_ID } from '@/utils/payments';

@@ -5,7 +5,7 @@ import { CloseButton } from '@/components/Shared/CloseButton';
 import { Dialog } from '@/components/Shared/Dialog';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
-import type { InstallmentOffer } from '@/services/orderForm';
+import type { InstallmentOffer } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { formatPriceReal } from '@/utils/prices';

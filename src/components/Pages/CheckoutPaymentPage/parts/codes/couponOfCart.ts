@@ -1,4 +1,4 @@
-import type { OrderForm } from '@/services/orderForm';
+import type { OrderForm } from '@/services/checkout/orderForm';
 
 /** The coupon that a cart has; the platform writes the word "null" for none. */
 export function couponOf({ marketingData }: OrderForm): string {

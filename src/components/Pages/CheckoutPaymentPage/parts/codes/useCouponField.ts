@@ -3,7 +3,7 @@ import type { CodeResult } from './CodeField';
 import { logCouponApplyResult } from '@/analytics/customAnalyticsEvents';
 import { updateCart } from '@/contexts/Cart/currentCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { postOrderFormCoupon } from '@/services/orderForm';
+import { postOrderFormCoupon } from '@/services/checkout/orderForm';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { addEllipsisToString } from '@/utils/formatters';
 import { hasValidCoupon } from '@/utils/hasValidCoupon';

@@ -4,7 +4,7 @@ import { logCouponApplyResult } from '@/analytics/customAnalyticsEvents';
 import { addGiftCardData } from '@/contexts/Cart/useCartProducts';
 import { updateCart } from '@/contexts/Cart/currentCart';
 import { useLogin } from '@/contexts/Login/loginSession';
-import { checkVoucher } from '@/services/vouchers';
+import { checkVoucher } from '@/services/checkout/vouchers';
 import { useCustomerState } from '@/stores/useCustomerState';
 
 export interface VoucherFieldProps {

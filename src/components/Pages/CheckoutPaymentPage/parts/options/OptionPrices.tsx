@@ -6,7 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import { insuranceTotals } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { formatDue } from '@/contexts/Payment/voucher';
-import type { PaymentOption } from '@/services/orderForm';
+import type { PaymentOption } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import {

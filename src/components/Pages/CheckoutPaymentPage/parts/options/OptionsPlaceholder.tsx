@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { OFFERED } from '../../paymentOptions';
 import { PaymentCard } from './PaymentCard';
-import type { OrderForm } from '@/services/orderForm';
+import type { OrderForm } from '@/services/checkout/orderForm';
 
 /** Reserves the options' space while their prices load. */
 export function OptionsPlaceholder({ form }: { form: OrderForm }) {

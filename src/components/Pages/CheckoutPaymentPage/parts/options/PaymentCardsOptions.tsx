@@ -6,8 +6,8 @@ import { OptionDetails } from './OptionDetails';
 import { OptionPrices } from './OptionPrices';
 import { PaymentCard } from './PaymentCard';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import type { PaymentOption } from '@/services/orderForm';
-import { getCashbackCap } from '@/services/vouchers';
+import type { PaymentOption } from '@/services/checkout/orderForm';
+import { getCashbackCap } from '@/services/checkout/vouchers';
 import { useLoad } from '@/stores/useLoad';
 import { printError } from '@/utils/printError';
 

@@ -1,4 +1,4 @@
-import type { OrderForm, PaymentOption } from '@/services/orderForm';
+import type { OrderForm, PaymentOption } from '@/services/checkout/orderForm';
 
 interface InsuranceTotals {
   price: number;

@@ -10,7 +10,7 @@ import {
   lineIdOf,
   type OrderForm,
   type OrderFormItem,
-} from '@/services/orderForm';
+} from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/fontSizes';

@@ -1,5 +1,5 @@
 import { priceEntries, productRows, warrantyMonths } from './resumeRows';
-import type { OrderFormItem } from '@/services/orderForm';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
 
 const NO_WARRANTY = { manualPrice: 0, diff: 0 };
 const voucher = (balance: number) => [{ 0: { id: 'vale', balance }, redemptionCode: 'VALE' }];

@@ -1,5 +1,5 @@
 import { lessVoucher, voucherValue } from '@/contexts/Payment/voucher';
-import type { GiftVoucher, OrderForm, OrderFormItem } from '@/services/orderForm';
+import type { GiftVoucher, OrderForm, OrderFormItem } from '@/services/checkout/orderForm';
 
 interface InsuranceTotals {
   manualPrice: number;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { isSoldOut, pixPercent } from '@/components/Shop/ProductCard/cardPrice';
-import { type CatalogProduct, offerOf } from '@/services/products';
+import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

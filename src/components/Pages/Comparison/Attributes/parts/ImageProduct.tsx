@@ -3,7 +3,7 @@ import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { discountPercent } from '@/components/Shop/ProductCard/cardPrice';
 import { NewWishButton } from '@/components/Shop/ProductCard/NewWishButton';
-import type { CatalogProduct } from '@/services/products';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { scaled } from '@/theme/fontSizes';

@@ -8,7 +8,7 @@ import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
 import type { AppNavigation } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
-import { type CatalogProduct, specText } from '@/services/products';
+import { type CatalogProduct, specText } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { addEllipsisToString } from '@/utils/formatters';

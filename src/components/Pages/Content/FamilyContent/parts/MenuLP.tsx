@@ -7,7 +7,7 @@ import { SideScroll } from '@/components/Shared/SideScroll';
 import type { SideScrollHandle } from '@/components/Shared/SideScroll/types';
 import { Text } from '@/components/Shared/Text';
 import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
-import { getPagesContent } from '@/services/home';
+import { getPagesContent } from '@/services/content/home';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fontSizes } from '@/theme/fontSizes';

@@ -12,8 +12,8 @@ import {
   SectionTitle,
   TextRegular,
 } from '../../parts/Section';
-import type { CommerceOrder, OrderAddress } from '@/services/orderRecords';
-import { getColor } from '@/services/orderStatus';
+import type { CommerceOrder, OrderAddress } from '@/services/orders/orderRecords';
+import { getColor } from '@/services/orders/orderStatus';
 import { getOrderStatusLabel } from '@/utils/orderStatusLabels';
 import { priceLabels } from '@/utils/priceLabels';
 

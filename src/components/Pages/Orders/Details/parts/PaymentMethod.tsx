@@ -15,7 +15,7 @@ import { StatusText } from './OrderCards';
 import { type GlyphName, Icon } from '@/components/Shared/Icon';
 import { BrandMark } from '@/components/Shop/Payment/BrandMark';
 import { AmeLogo, PixLogo } from '@/components/Shop/Payment/PaymentLogos';
-import type { CommerceOrder, OrderPayment } from '@/services/orderRecords';
+import type { CommerceOrder, OrderPayment } from '@/services/orders/orderRecords';
 import { colors } from '@/theme/colors';
 import { getCreditCardName } from '@/utils/getCreditCardName';
 import { PAYMENTS_ID } from '@/utils/payments';

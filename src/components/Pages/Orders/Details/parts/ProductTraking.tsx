@@ -6,7 +6,7 @@ import { SECTION_PADDING } from '../../parts/Section';
 import { expectedArrival, INVOICE_ROW, isTimelineOpen, timelineRows } from '../timeline';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orderRecords';
+import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orders/orderRecords';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { getLabel } from '@/utils/orderStatusLabels';

@@ -12,7 +12,7 @@ import {
 import { openWebPage } from '../openWebPage';
 import { copyText } from '@/components/Shared/copyText';
 import { Icon } from '@/components/Shared/Icon';
-import type { OrderPackage } from '@/services/orderRecords';
+import type { OrderPackage } from '@/services/orders/orderRecords';
 import { colors } from '@/theme/colors';
 
 /** The first card of the page, headed by the order's number. */

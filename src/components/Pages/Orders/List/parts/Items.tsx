@@ -8,8 +8,8 @@ import { useCardOrder } from '../useCardOrder';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import type { AppNavigation } from '@/navigation/params';
-import type { OrderItem, OrderListEntry } from '@/services/orderRecords';
-import { getColor } from '@/services/orderStatus';
+import type { OrderItem, OrderListEntry } from '@/services/orders/orderRecords';
+import { getColor } from '@/services/orders/orderStatus';
 import { getLabel } from '@/utils/orderStatusLabels';
 
 /** The body of an order's card. Each card loads its own order. */

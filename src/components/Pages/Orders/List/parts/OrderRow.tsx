@@ -11,7 +11,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { Text } from '@/components/Shared/Text';
 import type { AppNavigation } from '@/navigation/params';
-import type { OrderListEntry } from '@/services/orderRecords';
+import type { OrderListEntry } from '@/services/orders/orderRecords';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { scaled } from '@/theme/fontSizes';

@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { isCopilotPc } from '@/components/Shop/ProductCard/clusters';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import type { CollectionHighlight } from '@/services/highlights';
-import type { CatalogProduct } from '@/services/products';
+import type { CollectionHighlight } from '@/services/catalogue/highlights';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

@@ -9,8 +9,8 @@ import { ImageViewer } from '@/components/Shared/ImageViewer';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import type { SideScrollHandle } from '@/components/Shared/SideScroll/types';
 import { FullScreenVideo } from '@/components/Shared/Video';
-import type { CollectionHighlight } from '@/services/highlights';
-import type { CatalogProduct } from '@/services/products';
+import type { CollectionHighlight } from '@/services/catalogue/highlights';
+import type { CatalogProduct } from '@/services/catalogue/products';
 
 interface Props {
   images?: readonly { url: string }[];

@@ -11,7 +11,7 @@ import { PriceBlock } from '@/components/Shop/ProductCard/PriceBlock';
 import { useOpenProduct } from '@/components/Shop/ProductCard/useOpenProduct';
 import { withCardBoundary } from '@/components/Shop/ProductCard/withCardBoundary';
 import { ProductSpecs } from '@/components/Shop/ProductSpecs';
-import { type CatalogProduct, specText } from '@/services/products';
+import { type CatalogProduct, specText } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 

@@ -5,10 +5,10 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
 import { deleteAddress } from '@/contexts/Login/addresses';
 import { SHORT_DURATION, showSnackbar } from '@/platform/snackbar';
-import type { AddressRecord } from '@/services/masterData';
+import type { AddressRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const join = (separator: string, ...parts: unknown[]) => parts.filter(Boolean).join(separator);
 

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Dialog } from '@/components/Shared/Dialog';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
-import { type AccountDeletionReason, fetchReasons } from '@/services/accountDeletion';
+import { type AccountDeletionReason, fetchReasons } from '@/services/customers/accountDeletion';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 

@@ -14,13 +14,13 @@ import { handleLogout } from '@/contexts/Login/handleLogout';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
-import { type AccountDeletionReason, deleteAccount } from '@/services/accountDeletion';
+import { type AccountDeletionReason, deleteAccount } from '@/services/customers/accountDeletion';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 interface Props {
   isOpen: boolean;

@@ -7,7 +7,7 @@ import { CheckBox } from '@/components/Shared/CheckBox';
 import { openLink } from '@/components/Shared/openLink';
 import { Text } from '@/components/Shared/Text';
 import { buildSettings } from '@/config/environmentConstants';
-import type { CustomerRecord } from '@/services/masterData';
+import type { CustomerRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
 import { isAgeDataLocked } from '@/utils/ageRules';
 

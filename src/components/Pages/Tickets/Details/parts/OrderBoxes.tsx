@@ -7,7 +7,7 @@ import { Loader } from '@/components/Shared/Loader';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
-import type { CommerceOrder, OrderItem as Item } from '@/services/orderRecords';
+import type { CommerceOrder, OrderItem as Item } from '@/services/orders/orderRecords';
 import type { Loaded } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';

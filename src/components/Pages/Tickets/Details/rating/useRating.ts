@@ -5,7 +5,7 @@ import { isHttpError } from '@/platform/http';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import type { ProtocolId, ProtocolRecord } from '@/services/tickets/protocolRecords';
 import { protocolsServices } from '@/services/tickets/protocolsServices';
-import { useSubmit } from '@/utils/useSubmit';
+import { useSubmit } from '@/stores/useSubmit';
 
 const SEND_FAILED = 'Não foi possível enviar sua avaliação. Tente novamente.';
 

@@ -1,5 +1,0 @@
-import { appVersion } from '@/platform/appVersion';
-import { appManifest } from '@/utils/appManifest';
-
-/** For example "2.30.0 (123)". The last three digits of the build number are dropped. */
-export const installedVersion = `${appManifest.version} (${appVersion.buildNumber.slice(0, -3)})`;
