@@ -2,6 +2,7 @@ import type { CepAddress } from '@/services/cep/cep';
 import type { AddressRecord } from '@/services/customers/masterData';
 import { extractNumbers } from '@/utils/formatters';
 import { type InferType, object, string } from '@/utils/schema';
+import { fillUntouched } from '@/utils/fillUntouched';
 
 const INVALID = 'Caracteres inválidos.';
 const ADDRESS_TEXT = /^[A-Za-z0-9ÁÉÍÓÚáéíóúÂÊÎÔÛâêîôûÀÈÌÒÙàèìòùÄËÏÖÜäëïöüÃÕãõÇç,\s]*$/;
@@ -66,9 +67,5 @@ export function withCepAddress(
     city: found.city ?? '',
     ...(!isStoredCep && { number: '', complement: '', reference: '' }),
   };
-  const untouched = Object.entries(filled).filter(([field]) => {
-    const name = field as keyof AddressValues;
-    return values[name] === before[name];
-  });
-  return { ...values, ...Object.fromEntries(untouched) };
+  return fillUntouched(values, before, filled);
 }

@@ -2,9 +2,10 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import { useState } from 'react';
 import { type Resolver, useWatch } from 'react-hook-form';
 import { personalDataSchema, type PersonalDataValues } from './personalDataSchema';
-import { type CepAddress, fetchCepData } from '@/services/cep/cep';
+import { fetchCepData } from '@/services/cep/cep';
 import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
+import { fillUntouched } from '@/utils/fillUntouched';
 
 const resolver = yupResolver(personalDataSchema) as Resolver<PersonalDataValues>;
 
@@ -18,7 +19,13 @@ export function usePersonalDataForm() {
   const zipCode = useWatch({ control: form.control, name: 'zipCode' });
   const [lastFound, setLastFound] = useState('');
 
-  function fillAddress({ street, neighborhood, state, city }: CepAddress): void {
+  async function handleSearchCep() {
+    const before = form.getValues();
+    return { before, found: await fetchCepData(zipCode) };
+  }
+
+  function fillAddress({ before, found }: Awaited<ReturnType<typeof handleSearchCep>>): void {
+    const { street, neighborhood, state, city } = found;
     setLastFound(zipCode);
     const address = {
       street: street ?? '',
@@ -26,10 +33,9 @@ export function usePersonalDataForm() {
       state: state ?? '',
       city: city ?? '',
     };
-    form.reset({ ...form.getValues(), ...address }, { keepFieldsRef: true });
+    form.reset(fillUntouched(form.getValues(), before, address), { keepFieldsRef: true });
   }
 
-  const handleSearchCep = () => fetchCepData(zipCode);
   const { isLoading } = useLoad(
     zipCode.length > 8 && zipCode !== lastFound && handleSearchCep,
     [zipCode],

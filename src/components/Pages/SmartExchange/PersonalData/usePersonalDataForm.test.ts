@@ -1,0 +1,14 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { usePersonalDataForm } from './usePersonalDataForm';
+
+test('a slow CEP lookup keeps what was typed since it started', async () => {
+  const { result } = await renderHook(usePersonalDataForm);
+  const { setValue, getValues } = result.current.form;
+  const lookup = sandbox.hold('/viacep');
+  await act(async () => setValue('zipCode', '01310-100'));
+  await lookup.arrived;
+  await act(async () => setValue('street', 'Alameda Santos'));
+  lookup.release();
+  await waitFor(() => expect(getValues('city')).toBe('São Paulo'));
+  expect(getValues('street')).toBe('Alameda Santos');
+});
