@@ -201,9 +201,9 @@ test('the fields are validated before the login', async () => {
 describe('with biometric login enabled', () => {
   beforeEach(async () => {
     automaticBiometricPrompt.resetAutomaticBiometricPromptSession();
+    await biometricCredentials.save(maria);
     await biometricSettings.setEnabled(true);
     await biometricSettings.forgetManualLogout();
-    await biometricCredentials.save(maria);
   });
 
   test('prompts once and logs in without the form', async () => {
