@@ -60,6 +60,30 @@ test('a customer logs in for a ticket, opens its files, answers and rates it', a
   await expect(button('Avaliar atendimento')).toBeHidden();
 });
 
+test('the home tab shows its own address after dialogs that were open over one another', async ({
+  page,
+  shop,
+}) => {
+  closeTicket(shop.state, 113);
+  await page.goto('/entrar');
+  await logIn(page, bruno);
+  await expect(page).toHaveURL('/');
+  const tab = (name: string) => page.getByRole('navigation').getByText(name, { exact: true });
+  await tab('Mais').click();
+  await page.getByText('Atendimento ao Cliente', { exact: true }).click();
+  await page.getByRole('button', { name: 'Já comprei e preciso de ajuda' }).click();
+  await page.getByRole('button', { name: 'Abrir protocolo' }).click();
+  await page.getByText('Detalhes do protocolo').first().click();
+  await page.getByRole('button', { name: 'Avaliar atendimento' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Avaliar atendimento' }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Visualizar histórico' }).click();
+  await expect(page).toHaveURL('/protocolos/113/mensagens');
+  await tab('Início').click();
+  await expect(page).toHaveURL('/');
+});
+
 test("the account's older ticket list leads to a ticket and to its order", async ({
   page,
   shop,

@@ -14,6 +14,8 @@ import { clock } from '@/utils/clock';
 interface Entry {
   /** The same in the entries of a screen and of its modals. */
   screen: number;
+  /** The number of screens below it. */
+  level: number;
   /** The number of modal entries from the screen's entry up to this one. */
   depth: number;
 }
@@ -24,10 +26,12 @@ const replace = history.replaceState.bind(history);
 const go = history.go.bind(history);
 
 const listeners: (() => void)[] = [];
-const newScreen = (): Entry => ({ screen: Math.random(), depth: 0 });
-const entryOf = (state: { entry?: Entry } | null) => state?.entry ?? newScreen();
+const newScreen = (level: number): Entry => ({ screen: Math.random(), level, depth: 0 });
+const entryOf = (state: { entry?: Entry } | null) => state?.entry ?? newScreen(0);
 
 let current = entryOf(history.state);
+/** The level of the screen to which the app is going back. */
+let goal: number | undefined;
 let latest = { state: history.state as object | null, url: location.href };
 
 function write(method: typeof push, entry: Entry, state = latest.state, url = latest.url): void {
@@ -46,15 +50,25 @@ function addMissingEntries(): void {
 }
 
 history.pushState = (state, _title, url) => {
-  write(current.depth ? replace : push, newScreen(), state, url?.toString());
+  goal = undefined;
+  write(current.depth ? replace : push, newScreen(current.level + 1), state, url?.toString());
   addMissingEntries();
 };
 history.replaceState = (state, _title, url) => write(replace, current, state, url?.toString());
-history.go = (delta = 0) => go(delta < 0 ? delta - current.depth : delta);
+history.go = (delta = 0) => {
+  goal = delta < 0 ? current.level + delta : undefined;
+  go(delta < 0 ? delta - current.depth : delta);
+};
 
 function handleMove(event: PopStateEvent): void {
   const left = current;
   current = entryOf(event.state);
+  if (goal !== undefined && current.level > goal) {
+    // Modals that were open over one another have left entries between the screens.
+    event.stopImmediatePropagation();
+    return go(goal - current.level - current.depth);
+  }
+  goal = undefined;
   if (current.screen !== left.screen) {
     latest = { state: event.state, url: location.href };
     return;
