@@ -6,6 +6,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import type { AddressRecord } from '@/services/customers/masterData';
 import type { CheckoutAddress, OrderForm } from '@/services/checkout/orderForm';
 import { sendLog } from '@/services/admin/sendLog';
+import { isOtherCustomer } from '@/services/session/currentCustomer';
 import { type ShippingAttachment, postShippingData } from '@/services/checkout/shippingData';
 import { sanitizeAddress } from '@/utils/delivery';
 import { extractNumbers } from '@/utils/formatters';
@@ -20,6 +21,13 @@ export const agreeToCurrentDelivery = () =>
   setState(({ agreedDelivery, cartItems }) => ({ agreedDelivery: agreedDelivery ?? cartItems }));
 
 /**
+ * The platform keeps the addresses of a former customer on the cart until the profile of the next
+ * one is posted, and two people at one address would get the same entry.
+ */
+const ownShippingData = ({ clientProfileData, shippingData }: OrderForm) =>
+  clientProfileData?.email && isOtherCustomer(clientProfileData.email) ? undefined : shippingData;
+
+/**
  * Posts a postal code alone and returns the delivery options. The platform then forgets the chosen
  * delivery, so the choice is cleared. Sends nothing if `isWanted` is false when its turn comes.
  */
@@ -29,9 +37,9 @@ export function quoteDelivery(
 ): Promise<DeliveryOption[] | undefined> {
   clearDelivery();
   return inQuoteTurn(async () => {
-    const { orderFormId, shippingData: current } = currentForm();
+    const { orderFormId } = currentForm();
     if (!orderFormId || !isWanted()) return undefined;
-    const addressId = current?.address?.addressId ?? undefined;
+    const addressId = ownShippingData(currentForm())?.address?.addressId ?? undefined;
     const { shippingData } = await postShippingData(orderFormId, {
       attachmentId: 'shippingData',
       address: { postalCode, country: 'BRA', addressId },
@@ -48,7 +56,9 @@ function findAvailableAddress(
   address: AddressRecord,
   form: OrderForm,
 ): CheckoutAddress | undefined {
-  const entries = form.shippingData?.availableAddresses?.filter(({ addressType }) => addressType);
+  const entries = ownShippingData(form)?.availableAddresses?.filter(
+    ({ addressType }) => addressType,
+  );
   const id = address.addressId ?? address.id;
   return (
     entries?.find(({ addressId }) => id && addressId === id) ??

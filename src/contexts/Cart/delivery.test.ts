@@ -1,0 +1,34 @@
+import { customers } from '../../../sandbox/customers/data/customers.ts';
+import { handleAddProductsInCart } from './addProducts';
+import { addUserData } from './buyerProfile';
+import { chooseDelivery, quoteDelivery } from './delivery';
+import { useCartProducts } from './useCartProducts';
+import type { CatalogProduct } from '@/services/catalogue/products';
+import type { AddressRecord } from '@/services/customers/masterData';
+import { forgetCustomer, setCurrentCustomer } from '@/services/session/currentCustomer';
+
+const { adult: maria, manyOrders: bruno } = customers;
+
+test('who lives with the former buyer orders to his own address, not to hers', async () => {
+  const [notebook] = sandbox.state.catalogue.byIds(['101000']) as unknown as CatalogProduct[];
+  setCurrentCustomer(maria.email);
+  await handleAddProductsInCart([notebook!] as never);
+  await addUserData({ ...maria.record, email: maria.email });
+  const hers: AddressRecord = sandbox.state.records.AD.find(
+    ({ userId }) => userId === maria.record.id,
+  )!;
+  expect(useCartProducts.getState().cartItems?.shippingData?.availableAddresses).toContainEqual(
+    expect.objectContaining({ addressId: hers.id }),
+  );
+  const quoted = await quoteDelivery(hers.postalCode!, () => true);
+  await chooseDelivery(hers, quoted![0]!);
+
+  await forgetCustomer();
+  setCurrentCustomer(bruno.email);
+  const his = { ...hers, id: 'do-bruno', userId: bruno.record.id, receiverName: null };
+  const [option] = (await quoteDelivery(his.postalCode!, () => true))!;
+  await chooseDelivery(his, option!);
+  const sent = sandbox.requests('attachments/shippingData').slice(-2);
+  expect(sent.map(({ body }) => JSON.parse(body).address.addressId)).toEqual([undefined, his.id]);
+  expect(sent[1]!.body).not.toContain(hers.receiverName);
+});
