@@ -4,9 +4,11 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { isHttpError } from '@/platform/http';
 import { getShoppingCart, type OrderForm } from '@/services/checkout/orderForm';
 import { orderedCarts } from '@/services/checkout/orderedCarts';
+import { readJson, record, text } from '@/services/http/read';
 import { clock } from '@/utils/clock';
 
 const STORED_ID = '@norvZuvido:shoppingCartId';
+const storedCart = record({ shoppingCartId: text });
 
 export const currentForm = (): OrderForm => useCartProducts.getState().cartItems ?? {};
 
@@ -122,8 +124,7 @@ export function forgetId(): Promise<void> {
 }
 
 export async function readStoredId(): Promise<string | undefined> {
-  const stored = JSON.parse((await keyValueStore.get(STORED_ID)) ?? '{}');
-  return typeof stored?.shoppingCartId === 'string' ? stored.shoppingCartId : undefined;
+  return readJson(storedCart, await keyValueStore.get(STORED_ID))?.shoppingCartId;
 }
 
 /**

@@ -55,9 +55,18 @@ test('invalid stored JSON counts as an empty history and is replaced by the next
   });
 });
 
-test('stored members without an entry are skipped', async () => {
-  const data = { productId: '1', data: 'Mouse', id: 1 };
-  await keyValueStore.set(KEY, JSON.stringify({ 1: { data }, 2: { productId: '2' }, 3: null }));
+test('a damaged stored entry costs that entry only', async () => {
+  const entry = (productId: unknown, data: unknown) => ({ data: { productId, data, id: {} } });
+  const damaged = {
+    2: { productId: '2' },
+    3: null,
+    4: 'x',
+    5: entry({}, 'Cabo'),
+    x: entry('6', ''),
+  };
+  const stored = { 1: entry(7, 'Mouse'), ...damaged, 8: entry('8', 'Teclado') };
+  await keyValueStore.set(KEY, JSON.stringify(stored));
   const history = await open();
-  await waitFor(() => expect(history.current.historyList).toEqual([data]));
+  await waitFor(() => expect(names(history)).toEqual(['Teclado', 'Mouse']));
+  expect(history.current.historyList[1]).toEqual({ productId: '7', data: 'Mouse', id: 1 });
 });

@@ -1,46 +1,41 @@
 import { keyValueStore } from '@/platform/keyValueStore';
+import { mapOf, readJson, record, text, type ValueOf } from '@/services/http/read';
+
+const viewedProduct = record(
+  {
+    productId: text,
+    /** The product's name. */
+    data: text,
+  },
+  'productId',
+  'data',
+);
+/** By the time of the view. */
+const storedHistory = mapOf(record({ data: viewedProduct }, 'data'));
 
 /** A product that the customer viewed. */
-export interface HistoryEntry {
-  productId: string;
-  /** The product's name. */
-  data: string;
+export type HistoryEntry = ValueOf<typeof viewedProduct> & {
   /** The time of the view, in seconds since 1970. */
   id: number;
-}
-
-/** Entries keyed by their `id`. */
-type Stored = Record<string, { data?: HistoryEntry; productId: string } | null>;
+};
 
 const KEY = '@norvZuvido:history';
 const MAX_ENTRIES = 10;
 
-async function read(): Promise<Stored> {
-  const text = await keyValueStore.get(KEY);
-  try {
-    return JSON.parse(text ?? '{}') ?? {};
-  } catch {
-    // Invalid JSON counts as an empty history, and the next save replaces it.
-    return {};
-  }
-}
-
-/** Newest first. */
-const entriesOf = (stored: Stored): HistoryEntry[] =>
-  Object.keys(stored)
-    .sort((a, b) => Number(b) - Number(a))
-    .flatMap((second) => stored[second]?.data ?? [])
-    .filter(({ productId }) => productId);
-
 async function write(entries: HistoryEntry[]): Promise<HistoryEntry[]> {
-  const stored: Stored = Object.fromEntries(
-    entries.map((entry) => [entry.id, { data: entry, productId: entry.productId }]),
-  );
-  await keyValueStore.set(KEY, JSON.stringify(stored));
+  const stored = entries.map((entry) => [entry.id, { data: entry, productId: entry.productId }]);
+  await keyValueStore.set(KEY, JSON.stringify(Object.fromEntries(stored)));
   return entries;
 }
 
-export const loadHistory = async (): Promise<HistoryEntry[]> => entriesOf(await read());
+/** Newest first. Rejects when the storage fails; an unreadable history counts as empty. */
+export async function loadHistory(): Promise<HistoryEntry[]> {
+  const stored = readJson(storedHistory, await keyValueStore.get(KEY)) ?? {};
+  return Object.entries(stored)
+    .map(([second, { data }]) => ({ ...data, id: Number(second) }))
+    .filter(({ id, productId }) => id && productId)
+    .sort((a, b) => b.id - a.id);
+}
 
 /** Stores the entry as the newest and removes an earlier entry of the same product. */
 export async function saveHistory(entry: HistoryEntry): Promise<HistoryEntry[]> {

@@ -51,12 +51,24 @@ test('a failed write adds nothing and logs no event', async () => {
   expect(log).toHaveBeenCalledWith('add_to_wishlist', expect.anything());
 });
 
-test('a product without categories is kept, and so are the other favourites', async () => {
-  const stored = [{ data: { ...entry('1'), categoriesIds: null } }, { data: entry('2') }];
+test('a product without categories is kept, and a damaged entry costs that entry only', async () => {
+  const damaged = [null, 'x', {}, { data: 5 }, { data: { id: {}, data: 'Cabo' } }];
+  const stored = [
+    { data: { ...entry('1'), categoriesIds: null } },
+    ...damaged,
+    { data: entry('2') },
+  ];
   await keyValueStore.set(KEY, JSON.stringify(stored));
   const { result } = await open();
   await waitFor(() => expect(result.current.wishList).toHaveLength(2));
   await act(() => result.current.addInList({ id: '3', data: 'Produto 3' }));
   const categories = result.current.wishList.map(({ categoriesIds }) => categoriesIds);
   expect(categories).toEqual([[], [], ['/1/2/']]);
+});
+
+test('a list that is no longer JSON counts as empty, and the next favourite replaces it', async () => {
+  await keyValueStore.set(KEY, '[{"data"');
+  const { result } = await open();
+  await act(() => result.current.addInList(entry('1')));
+  expect(await storedIds()).toEqual(['1']);
 });

@@ -1,29 +1,34 @@
 import { keyValueStore } from '@/platform/keyValueStore';
+import { list, orNull, readJson, record, text, type ValueOf } from '@/services/http/read';
+
+const storedEntry = record(
+  {
+    /** The product's name. */
+    data: text,
+    /** The product's id. */
+    id: text,
+    /** Older versions stored the catalogue's `null` for an empty list. */
+    categoriesIds: orNull(list(text)),
+  },
+  'id',
+);
+const wrappers = list(record({ data: storedEntry }, 'data'));
 
 /** A wishlist product as it was when it was added. */
-export interface WishEntry {
-  /** The product's name. */
-  data: string;
-  /** The product's id. */
-  id: string;
+export type WishEntry = Omit<ValueOf<typeof storedEntry>, 'categoriesIds'> & {
   categoriesIds?: string[];
-}
+};
 
 const KEY = '@norvZuvido:wishlist';
 
-/** Newest first. */
+/** Newest first. Rejects when the storage fails; an unreadable list counts as empty. */
 export async function loadWish(): Promise<WishEntry[]> {
-  const stored = JSON.parse((await keyValueStore.get(KEY)) ?? '[]') as ({
-    data?: WishEntry;
-  } | null)[];
-  return Object.values(stored).map((wrapper) => {
-    const entry = { ...wrapper?.data } as WishEntry;
-    // Entries were stored as the back end sent them, with `null` for an empty list.
-    if (entry.categoriesIds !== undefined) {
-      entry.categoriesIds = [entry.categoriesIds].flat().filter((path) => typeof path === 'string');
-    }
-    return entry;
-  });
+  const json = await keyValueStore.get(KEY);
+  // The list may also be stored as a record of its positions.
+  const stored = readJson((value) => wrappers(Object.values(Object(value)), ''), json) ?? [];
+  return stored.map(({ data: { categoriesIds, ...entry } }) =>
+    categoriesIds === undefined ? entry : { ...entry, categoriesIds: categoriesIds ?? [] },
+  );
 }
 
 const write = (entries: WishEntry[]) =>

@@ -1,4 +1,4 @@
-import { record, text, type ValueOf } from '../http/read';
+import { readJson, record, text, type ValueOf } from '../http/read';
 import { onCustomerLeft, sameCustomer } from '../session/currentCustomer';
 import { customerStore } from '../session/customerStore';
 import { environmentConstants } from '@/config/environmentConstants';
@@ -163,14 +163,7 @@ async function clearChatConnectionInfo(): Promise<void> {
 
 onCustomerLeft(() => ChatConnection.getInstance()?.abandonSession());
 
-/** Text that is no JSON object gives an empty record. */
-function parse(json: unknown): PortalFrame {
-  try {
-    return portalFrame(JSON.parse(String(json)), '') ?? {};
-  } catch {
-    return {};
-  }
-}
+const parse = (json: unknown): PortalFrame => readJson(portalFrame, String(json)) ?? {};
 
 const newHash = () => `${clock.now()}-${uuid()}`;
 

@@ -1,4 +1,4 @@
-import { flag, list, record, text, type ValueOf } from '../http/read';
+import { flag, list, readJson, record, text, type ValueOf } from '../http/read';
 
 export interface ChatAttachment {
   name: string;
@@ -47,16 +47,12 @@ export const stripTags = (markup: string) => markup.replace(/<[^>]*>/g, '');
 
 /** The event in a socket message, or undefined when it holds no JSON object. */
 export function readChatEvent(message: unknown, ownHash: string): ChatSocketEvent | undefined {
-  try {
-    const frame = chatFrame(JSON.parse(String(message)), '');
-    if (!frame) return undefined;
-    const { data = {} } = frame;
-    const name = frame.action ?? data.action ?? frame.type ?? data.type;
-    const event = { ...data, ...frame, action: name?.toUpperCase() };
-    return { ...event, action: resolveTypingAction(event, ownHash) ?? event.action };
-  } catch {
-    return undefined;
-  }
+  const frame = readJson(chatFrame, String(message));
+  if (!frame) return undefined;
+  const { data = {} } = frame;
+  const name = frame.action ?? data.action ?? frame.type ?? data.type;
+  const event = { ...data, ...frame, action: name?.toUpperCase() };
+  return { ...event, action: resolveTypingAction(event, ownHash) ?? event.action };
 }
 
 export function resolveTypingAction(

@@ -41,6 +41,15 @@ export function read<Value>(declaration: Reader<Value>, body: unknown): Value {
   return value;
 }
 
+/** Reads JSON, such as a stored entry. Undefined for none, invalid JSON and another outer shape. */
+export function readJson<Value>(declaration: Reader<Value>, json: string | null) {
+  try {
+    return declaration(JSON.parse(json ?? 'null'), '');
+  } catch {
+    return undefined;
+  }
+}
+
 const wrongFields = new Set<string>();
 let unsent: string[] = [];
 let postponeLog = () => {};

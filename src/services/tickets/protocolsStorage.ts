@@ -1,4 +1,4 @@
-import { list, read, type Reader } from '../http/read';
+import { list, readJson, type Reader } from '../http/read';
 import { customerStore } from '../session/customerStore';
 import {
   type FaleConoscoPrefill,
@@ -13,23 +13,18 @@ const LIST_KEY = '@norvZuvido:protocolsList';
 const PREFILL_KEY = '@norvZuvido:faleConoscoPrefill';
 
 /** Null when nothing is stored, or nothing that can be read. */
-async function readJson<Value>(
-  key: typeof LIST_KEY | typeof PREFILL_KEY,
-  declaration: Reader<Value>,
-) {
-  try {
-    return read(declaration, JSON.parse((await customerStore.get(key)) ?? 'null'));
-  } catch {
-    return null;
-  }
-}
+const readEntry = <Value>(key: typeof LIST_KEY | typeof PREFILL_KEY, declaration: Reader<Value>) =>
+  customerStore.get(key).then(
+    (json) => readJson(declaration, json) ?? null,
+    () => null,
+  );
 
 export const getProtocolsToken = () => customerStore.get(TOKEN_KEY);
 export const saveIdToken = (token: string) => customerStore.set(TOKEN_KEY, token);
 export const removeIdToken = () => customerStore.remove(TOKEN_KEY);
 
 export async function getProtocolsList(): Promise<ProtocolSummary[]> {
-  return (await readJson(LIST_KEY, list(protocolRecord))) ?? [];
+  return (await readEntry(LIST_KEY, list(protocolRecord))) ?? [];
 }
 
 export function saveProtocolsList(records: ProtocolRecord[]): Promise<void> {
@@ -43,7 +38,7 @@ export function saveProtocolsList(records: ProtocolRecord[]): Promise<void> {
   return customerStore.set(LIST_KEY, JSON.stringify(summaries));
 }
 
-export const getFaleConoscoPrefill = () => readJson(PREFILL_KEY, faleConoscoPrefill);
+export const getFaleConoscoPrefill = () => readEntry(PREFILL_KEY, faleConoscoPrefill);
 
 export const saveFaleConoscoPrefill = (prefill: FaleConoscoPrefill) =>
   customerStore.set(PREFILL_KEY, JSON.stringify(prefill));

@@ -12,6 +12,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import * as local from '@/services/notifications/localNotifications';
 import { fetchOrderDetails } from '@/services/notifications/orderDetails';
 import { appAccount } from '@/services/session/appAccount';
+import { customerStore } from '@/services/session/customerStore';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
 const { email } = customers.adult;
@@ -145,8 +146,14 @@ test('a purchase sync resolves when the stored token cannot be read', async () =
 });
 
 test('a save and a read mark of ticket notifications at the same moment both take effect', async () => {
-  const note = (id: string) => ({ id, description: '' }) as local.ProtocolNotification;
+  const texts = { description: '', createdAt: '' };
+  const note = (id: string) => ({ id, protocolId: 1, ...texts, isRead: false });
   await local.saveNotification(note('a'));
   await Promise.all([local.saveNotification(note('b')), local.markNotificationAsRead('a')]);
   expect(await local.getNotifications()).toMatchObject([{ id: 'b' }, { id: 'a', isRead: true }]);
+
+  // A damaged entry costs that entry only.
+  const stored = [null, { ...note('c'), createdAt: {} }, note('d')];
+  await customerStore.set('@norvZuvido:notifications', JSON.stringify(stored));
+  expect(await local.getNotifications()).toEqual([note('d')]);
 });
