@@ -32,3 +32,20 @@ test('who lives with the former buyer orders to his own address, not to hers', a
   expect(sent.map(({ body }) => JSON.parse(body).address.addressId)).toEqual([undefined, his.id]);
   expect(sent[1]!.body).not.toContain(hers.receiverName);
 });
+
+test('a logout while the cart is read for a chosen delivery sends no address', async () => {
+  const [notebook] = sandbox.state.catalogue.byIds(['101000']) as unknown as CatalogProduct[];
+  setCurrentCustomer(maria.email);
+  await handleAddProductsInCart([notebook!]);
+  const [hers] = sandbox.state.records.AD as AddressRecord[];
+  const [option] = (await quoteDelivery(hers!.postalCode!, () => true))!;
+  const read = sandbox.hold('GET /proxy/api/checkout', { times: 1 });
+  const before = sandbox.requests('attachments/shippingData').length;
+  const choosing = chooseDelivery(hers!, option!);
+  await read.arrived;
+  await forgetCustomer();
+  read.release();
+  await choosing;
+  expect(sandbox.requests('attachments/shippingData')).toHaveLength(before);
+  expect(useCartProducts.getState().selectedAddress).toEqual({});
+});

@@ -131,7 +131,7 @@ export async function chooseDelivery(
   try {
     await inDeliveryTurn(async () => {
       if (!isStillChosen()) return;
-      const form = await postChoice(address, option);
+      const form = await postChoice(address, option, isStillChosen);
       if (isStillChosen()) setState({ agreedDelivery: form });
     });
     updateCart().catch(() => undefined);
@@ -144,11 +144,14 @@ export async function chooseDelivery(
 async function postChoice(
   address: AddressRecord,
   option: DeliveryOption,
+  isStillChosen: () => boolean,
 ): Promise<OrderForm | undefined> {
   const { orderFormId, shippingData } = currentForm();
   if (!orderFormId) return undefined;
   // An order form loaded before the login lists none of the customer's addresses.
   const form = shippingData?.availableAddresses?.length ? currentForm() : await reload(orderFormId);
+  // Another option may have been chosen during the reload, or the customer may have logged out.
+  if (!isStillChosen()) return undefined;
   const choice = shippingChoice(address, option, form);
   setState({ selectedAddress: choice.address });
   // Store the response: the placement posts the delivery again from the stored order form.

@@ -102,7 +102,9 @@ export const useCartProducts = create<CartProducts>(() => ({
 }));
 
 // The next customer must not order with the former one's card, voucher or address.
-onCustomerLeft(() => useCartProducts.setState({ ...noPayment, ...noDelivery, giftCard: [] }));
+onCustomerLeft(() =>
+  useCartProducts.setState({ ...noPayment, ...noDelivery, giftCard: [], dataOrder: [] }),
+);
 
 const setter =
   <Name extends keyof CartProducts>(name: Name) =>
