@@ -27,17 +27,22 @@ test('with a customer in each of two tabs, nobody reads what the other has store
   expect(await customerStore.get(PREFILL)).toBeNull();
   await openTab('');
   expect(await customerStore.get(PREFILL)).toBeNull();
+  await customerStore.set(CHAT, 'hash of a guest');
   await openTab(maria);
   expect(await customerStore.get(PREFILL)).toBe('Maria');
+  expect(await customerStore.get(CHAT)).toBeNull();
 });
 
-test('an entry of an older version is read until somebody logs in', async () => {
-  await keyValueStore.set(PREFILL, 'Maria');
-  setCurrentCustomer(maria);
-  expect(await customerStore.get(PREFILL)).toBe('Maria');
-  await claimStoredEntries(bruno);
-  expect(await keyValueStore.get(PREFILL)).toBeNull();
-});
+test.each([PREFILL, CHAT] as const)(
+  'an older version stored %s, which is read until somebody logs in',
+  async (name) => {
+    await keyValueStore.set(name, 'Maria');
+    setCurrentCustomer(maria);
+    expect(await customerStore.get(name)).toBe('Maria');
+    await claimStoredEntries(bruno);
+    expect(await keyValueStore.get(name)).toBeNull();
+  },
+);
 
 test("a guest's chat goes on after his login, and the next customer does not continue it", async () => {
   await openTab('');

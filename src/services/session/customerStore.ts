@@ -47,7 +47,8 @@ const OF_GUESTS: EntryName[] = [
 const entryOf = (name: EntryName, key: string) =>
   (ENTRIES[name] as (key: string) => TokenEntry)(key);
 const valueOf = (name: EntryName) => entryOf(name, name);
-/** The owner's e-mail. Missing for a guest's entry and for one that an older version stored. */
+const GUEST = 'guest';
+/** The owner's e-mail, or `GUEST`. Missing for an entry that an older version stored. */
 const ownerOf = (name: EntryName) => entryOf(name, `${name}:owner`);
 
 /**
@@ -56,6 +57,8 @@ const ownerOf = (name: EntryName) => entryOf(name, `${name}:owner`);
  */
 export const storedCustomer = async () =>
   useCurrentCustomer.getState() || userTokenStore.getOwner();
+
+const currentOwner = async () => (await storedCustomer()) || GUEST;
 
 const enqueueWrite = serialQueue();
 
@@ -72,17 +75,17 @@ const remove = (name: EntryName) =>
 export const customerStore = {
   async get(name: EntryName): Promise<string | null> {
     const owner = await ownerOf(name).get();
-    return !owner || owner === (await storedCustomer()) ? valueOf(name).get() : null;
+    return !owner || owner === (await currentOwner()) ? valueOf(name).get() : null;
   },
 
   /** Stores nothing when a logout starts before the write. */
   set(name: EntryName, value: string): Promise<void> {
     const isSameCustomer = sameCustomer();
     return enqueueWrite(async () => {
-      const owner = await storedCustomer();
-      if (((await ownerOf(name).get()) ?? '') !== owner) {
+      const owner = await currentOwner();
+      if ((await ownerOf(name).get()) !== owner) {
         await valueOf(name).remove();
-        await (owner ? ownerOf(name).set(owner) : ownerOf(name).remove());
+        await ownerOf(name).set(owner);
       }
       if (isSameCustomer()) await valueOf(name).set(value);
     });
@@ -109,6 +112,7 @@ export const claimStoredEntries = (email: string) =>
   forEachEntry(async (name) => {
     const owner = await ownerOf(name).get();
     if (owner === customerKey(email)) return;
-    if (owner || !OF_GUESTS.includes(name)) await remove(name);
-    else if ((await valueOf(name).get()) !== null) await ownerOf(name).set(customerKey(email));
+    // An older version kept its customers' chats after a logout, without their owner.
+    if (owner === GUEST && OF_GUESTS.includes(name)) await ownerOf(name).set(customerKey(email));
+    else await remove(name);
   });
