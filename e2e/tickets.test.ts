@@ -205,6 +205,24 @@ test('a company without orders gets its prefill from the list and sees its new t
   await button(page, 'Voltar').click();
   await expect(page.getByText('Encontramos 2 protocolos de atendimento')).toBeVisible();
 
+  // She leaves after a lost response that could not be checked, and fills in the same ticket again.
+  await button(page, 'Abrir novo protocolo').click();
+  await chooseSubject(page, 'Garantia');
+  await loseResponse(page, '**/tickets/faleconosco');
+  shop.fault(PAGE, { status: 500, times: 1 });
+  await button(page, 'Enviar solicitação').click();
+  await expect(page.getByText('Por favor, tente novamente')).toBeVisible();
+  await button(page, 'Voltar').click();
+  await button(page, 'Garantia').waitFor();
+  await button(page, 'Voltar').click();
+  await button(page, 'Abrir novo protocolo').click();
+  await chooseSubject(page, 'Garantia');
+  await button(page, 'Enviar solicitação').click();
+  await expect(page.getByText('Protocolo aberto')).toBeVisible();
+  expect(bodies(shop, CREATE)).toHaveLength(2);
+  await button(page, 'Voltar').click();
+  await expect(page.getByText('Encontramos 3 protocolos de atendimento')).toBeVisible();
+
   // A second ticket with the same content that fails is not taken for the first.
   await button(page, 'Abrir novo protocolo').click();
   await chooseSubject(page, 'Nota Fiscal');
@@ -225,7 +243,7 @@ test('a company without orders gets its prefill from the list and sees its new t
   await reloaded;
   creation.release();
   await page.getByRole('dialog', { name: 'Protocolo aberto' }).getByRole('button').click();
-  await expect(page.getByText('Encontramos 3 protocolos de atendimento')).toBeVisible();
+  await expect(page.getByText('Encontramos 4 protocolos de atendimento')).toBeVisible();
 
   // Or she opens another tab, and stays there.
   await button(page, 'Abrir novo protocolo').click();

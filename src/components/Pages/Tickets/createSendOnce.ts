@@ -68,5 +68,6 @@ export function createSendOnce<Sent extends Content, Result>() {
       attempts = attempts.filter(({ sent }) => !sent);
       return arrived;
     },
+    forgetAll: () => void (attempts = []),
   };
 }

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { createSendOnce, shownPart } from '../createSendOnce';
 import type { TicketForm } from './useTicketForm';
 import { markPage } from '@/navigation/navigationRef';
@@ -7,7 +6,7 @@ import { captcha } from '@/platform/captcha';
 import { showDialog } from '@/platform/dialog';
 import { notifications } from '@/platform/notifications';
 import { sendLog } from '@/services/admin/sendLog';
-import { sameCustomer } from '@/services/session/currentCustomer';
+import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
 import {
   getMessageAttachments,
   getProtocolMessages,
@@ -49,6 +48,10 @@ const contentOf = ({ values, businessType, purchaseType }: TicketForm): TicketCo
 /** How far the back end's clock may be behind the device's. */
 const CLOCK_DIFFERENCE_MS = 60_000;
 
+// It outlives the form, which closes when the connection is lost.
+const { sendOnce, forgetSent, forgetAll } = createSendOnce<TicketContent, Created>();
+onCustomerLeft(forgetAll);
+
 /** Tickets that the customer knows of. The next one may have the same content. */
 const reportedIds = new Set<string>();
 
@@ -88,8 +91,6 @@ export function useCreateProtocol(
 ) {
   // One token serves every attempt of this screen, and the back end also accepts none.
   const { data: captchaToken } = useLoad(() => captcha.formToken(CAPTCHA_TIMEOUT_MS), []);
-
-  const { sendOnce, forgetSent } = useRef(createSendOnce<TicketContent, Created>()).current;
 
   return useSubmit(async () => {
     if (form.problem) return showDialog({ title: 'Erro', text: form.problem });
