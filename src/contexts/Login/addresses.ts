@@ -19,19 +19,14 @@ function withAddress(list: AddressRecord[], saved: AddressRecord): AddressRecord
 /** Loads the customer's addresses. A failure keeps the current list. */
 export async function refetchAllAddresses(): Promise<void> {
   const { userData } = getState();
-  const { email, id: userId } = userData || {};
+  const { email } = userData || {};
   if (!email) return;
   const isSameCustomer = sameCustomer();
   useAddressLoadFailed.setState(false, true);
   await whileLoading(async () => {
     const allAdresses = await masterDataService.getAllAddressesByEmail(email);
     if (!isSameCustomer()) return;
-    const [first] = allAdresses;
-    setState({
-      allAdresses,
-      adressUserData: first ? { ...first, userId, addressName: 'Casa' } : {},
-      zipCode: first?.postalCode ?? '',
-    });
+    setState({ allAdresses });
   }).catch(() => useAddressLoadFailed.setState(isSameCustomer(), true));
 }
 

@@ -21,9 +21,6 @@ export interface LoginSession {
   /** The customer's token on the commerce platform. */
   userToken: string;
   allAdresses: AddressRecord[];
-  /** The first address, and its postal code. */
-  adressUserData: AddressRecord;
-  zipCode: string;
   /** The ticket whose details are open. */
   idProtocolDetails: string;
 }
@@ -35,8 +32,6 @@ const nobody: LoginSession = {
   userLogin: '',
   userToken: '',
   allAdresses: [],
-  adressUserData: {},
-  zipCode: '',
   idProtocolDetails: '',
 };
 

@@ -34,8 +34,7 @@ const TYPES: Record<number, PaymentType | undefined> = {
 export function resultOf(payment: PaymentMethodEntry): PaymentInfo {
   const paymentType = TYPES[Number(payment.paymentSystem)];
   if (paymentType !== CREDIT) return { paymentType };
-  const { installments, installmentsValue = 0 } = payment;
-  return { paymentType, amountParcels: installments, parcelValue: installmentsValue / 100 };
+  return { paymentType, amountParcels: payment.installments };
 }
 
 async function getBoleto(transactionId: string): Promise<PaymentInfo> {
@@ -73,10 +72,8 @@ export function gatewayDetails(info: PaymentInfo, gateway: GatewayAnswer): Payme
     if (info.paymentType === AME)
       return { url: gateway.RedirectResponseCollection![0]!.redirectUrl };
     if (info.paymentType !== PIX) return {};
-    const { code, paymentId } = JSON.parse(
-      gateway.paymentAuthorizationAppCollection![0]!.appPayload!,
-    );
-    return { pixCode: code, paymentId };
+    const { code } = JSON.parse(gateway.paymentAuthorizationAppCollection![0]!.appPayload!);
+    return { pixCode: code };
   } catch (error) {
     sendLog(error, 'Pagamento APP');
     return {};

@@ -25,10 +25,8 @@ export interface PaymentInfo {
   /** The boleto's typeable line. */
   barCode?: string;
   pixCode?: string;
-  paymentId?: string;
-  /** The number of card installments, and the value of each in reais. */
+  /** The number of card installments. */
   amountParcels?: number;
-  parcelValue?: number;
   /** The platform holds the order, but the payment may still be refused. */
   isUnpaid?: boolean;
   /** The order was found to be placed only after its placement had ended. */

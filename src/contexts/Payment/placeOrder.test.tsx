@@ -177,7 +177,7 @@ test('refused card, then Pix', async () => {
 test.each([
   ['boleto', BOLETO, { barCode: expect.stringMatching(/^\d{47}$/), url: expect.any(String) }],
   ['ame', AME, { url: expect.stringContaining('/pagamento/') }],
-  ['credit', card(), { amountParcels: 3, parcelValue: 60 }],
+  ['credit', card(), { amountParcels: 3 }],
 ])('the result holds the payment details for %s', async (paymentType, payment, details) => {
   await checkoutWith(payment);
   await press();

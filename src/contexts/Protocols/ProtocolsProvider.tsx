@@ -25,11 +25,11 @@ export function ProtocolsProvider({ children }: { children: ReactNode }) {
   const isCorporate = useLogin(({ userData }) => (userData ? !!userData.isCorporate : undefined));
 
   useEffect(() => {
-    if (!userToken) return stopRuns({ protocols: [] });
+    if (!userToken) return stopRuns();
     if (isCorporate === undefined) return undefined;
     check();
     const subscriptions = [
-      events.on(SESSION_EXPIRED_EVENT, () => stopRuns()),
+      events.on(SESSION_EXPIRED_EVENT, stopRuns),
       events.on(SESSION_RENEWED_EVENT, check),
       // A password login publishes its token before it stores the password.
       events.on(CREDENTIALS_SAVED_EVENT, repeatIfIncomplete),

@@ -35,7 +35,7 @@ async function openAndLogIn() {
   await act(() => openSession(bruno));
   await settled();
   await act(() => keepCredentials(bruno));
-  await waitFor(() => expect(app.result.current.protocols).toHaveLength(13));
+  await waitFor(async () => expect(await storage.getProtocolsList()).toHaveLength(13));
   await storage.saveIdToken('token');
   await storage.saveFaleConoscoPrefill({ full_name: 'Bruno Teixeira', business_type: 'B2C' });
   return app;
@@ -125,7 +125,7 @@ test('a logout during a check leaves nothing published or stored', async () => {
     page.release();
     expect(await check).toBe(false);
   });
-  expect(app.result.current).toEqual({ protocols: [], changedProtocols: [], isLoading: false });
+  expect(app.result.current).toEqual({ changedProtocols: [] });
   expect(await stored()).toEqual([null, [], null, []]);
 });
 

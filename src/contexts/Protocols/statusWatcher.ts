@@ -54,7 +54,6 @@ async function run(keepsMarks: boolean): Promise<Outcome> {
   const runNumber = currentRunNumber();
   const isSameCustomer = sameCustomer();
   const isStopped = () => runNumber !== currentRunNumber() || !isSameCustomer();
-  useProtocols.setState({ isLoading: true });
   try {
     const protocols = await fetchNewest();
     if (!protocols) return false;
@@ -71,14 +70,12 @@ async function run(keepsMarks: boolean): Promise<Outcome> {
     }
     if (isStopped()) return false;
     const kept = keepsMarks ? useProtocols.getState().changedProtocols : [];
-    useProtocols.setState({ protocols, changedProtocols: [...new Set([...kept, ...changed])] });
+    useProtocols.setState({ changedProtocols: [...new Set([...kept, ...changed])] });
     await saveProtocolsList(protocols);
     return changed.length;
   } catch (error) {
     sendLog(error, 'checkProtocolsChanges');
     return false;
-  } finally {
-    useProtocols.setState({ isLoading: false });
   }
 }
 

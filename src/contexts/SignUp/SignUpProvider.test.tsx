@@ -64,7 +64,6 @@ test.each([
   expect(await handleCreateUser(code)).toBe(false);
   expect(sandbox.requests('CL/documents')).toEqual([]);
   expect(await userTokenStore.getToken()).toBeNull();
-  expect(useSignUp.getState().isLoading).toBe(false);
 });
 
 test('an account whose record was created counts as created when the response is lost', async () => {

@@ -31,7 +31,6 @@ export interface SignUpData {
 export type UserDataLogin = SignUpData & { email: string; password: string };
 
 interface SignUp {
-  isLoading: boolean;
   /** The latest code could not be e-mailed. */
   hasSendFailed: boolean;
   userData: SignUpData;
@@ -40,7 +39,6 @@ interface SignUp {
 
 /** The state shared by the steps of a sign-up or a password recovery. */
 export const useSignUp = create<SignUp>(() => ({
-  isLoading: false,
   hasSendFailed: false,
   userData: {},
   userDataLogin: { email: '', password: '' },
@@ -60,50 +58,37 @@ export const hasDocumentRegisteredCPF = masterDataService.hasDocumentByCPF;
  * E-mails a code. Rejects only if the authentication can't start. A failed e-mail shows an error
  * and lets the flow go on, because the code step can resend it.
  */
-export const handleSendCodeEmail = (data: SignUpData): Promise<void> =>
-  whileLoading(async () => {
-    setUserData({ ...data });
-    authenticationToken = await startAuthentication();
-    try {
-      await sendAccessKey(data.email ?? '', authenticationToken);
-      setState({ hasSendFailed: false });
-    } catch {
-      setState({ hasSendFailed: true });
-      handleRequestError(CODE_NOT_SENT_MESSAGE);
-    }
-  });
+export async function handleSendCodeEmail(data: SignUpData): Promise<void> {
+  setUserData({ ...data });
+  authenticationToken = await startAuthentication();
+  try {
+    await sendAccessKey(data.email ?? '', authenticationToken);
+    setState({ hasSendFailed: false });
+  } catch {
+    setState({ hasSendFailed: true });
+    handleRequestError(CODE_NOT_SENT_MESSAGE);
+  }
+}
 
 /** Creates the account with the e-mailed code. Resolves to false on failure. */
-export const handleCreateUser = (accessKey: string): Promise<boolean> =>
-  whileLoading(async () => {
-    const { userData } = getState();
-    try {
-      await savePassword(userData, accessKey);
-      await createRecord(userData);
-      return true;
-    } catch (error) {
-      sendLog(error, `${SIGN_UP_LOG_TAG} - Código`);
-      return false;
-    }
-  });
+export async function handleCreateUser(accessKey: string): Promise<boolean> {
+  const { userData } = getState();
+  try {
+    await savePassword(userData, accessKey);
+    await createRecord(userData);
+    return true;
+  } catch (error) {
+    sendLog(error, `${SIGN_UP_LOG_TAG} - Código`);
+    return false;
+  }
+}
 
 /** Sets the new password with the e-mailed code. Resolves to false on failure. */
 export const handleResetPassword = (accessKey: string): Promise<boolean> =>
-  whileLoading(() =>
-    savePassword(getState().userData, accessKey).then(
-      () => true,
-      () => false,
-    ),
+  savePassword(getState().userData, accessKey).then(
+    () => true,
+    () => false,
   );
-
-async function whileLoading<Result>(work: () => Promise<Result>): Promise<Result> {
-  setState({ isLoading: true });
-  try {
-    return await work();
-  } finally {
-    setState({ isLoading: false });
-  }
-}
 
 async function savePassword({ email, password }: SignUpData, accessKey: string): Promise<void> {
   const request = { login: email, newPassword: password, accessKey, authenticationToken };

@@ -25,9 +25,6 @@ test('overlapping changes are all kept, in memory and in storage', async () => {
   );
   expect(result.current.wishList.map(({ id }) => id)).toEqual(['1', '4', '3']);
   expect(await storedIds()).toEqual(['1', '4', '3']);
-  await waitFor(() =>
-    expect(result.current.wishListCategories).toEqual(['1', '1', '1', '4', '1', '3']),
-  );
 });
 
 test('the stored list is loaded, and removal ignores a leading zero in the id', async () => {

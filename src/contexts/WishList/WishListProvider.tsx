@@ -8,18 +8,12 @@ import { serialQueue } from '@/utils/serialQueue';
 /** Each change reads the whole list and writes it back, so overlapping changes would lose one. */
 const enqueue = serialQueue();
 
-const categoriesOf = (wishList: WishEntry[]) =>
-  wishList.flatMap(({ categoriesIds = [] }) =>
-    categoriesIds.flatMap((path) => path.split('/').filter(Boolean)),
-  );
-
 const without = (productId: string): WishEntry[] =>
   useWishList.getState().wishList.filter(({ id }) => !isSameProduct(id, productId));
 
 const fetchHistory = (): Promise<void> =>
   enqueue(async () => {
-    const wishList = await loadWish();
-    useWishList.setState({ wishList, wishListCategories: categoriesOf(wishList) });
+    useWishList.setState({ wishList: await loadWish() });
   });
 
 const add = addInWishListLog(async (entry: WishEntry): Promise<void> => {
@@ -45,8 +39,6 @@ export const removeFromList = (productId: string): Promise<void> =>
 export const useWishList = create(() => ({
   /** Newest first; empty until it is loaded. */
   wishList: [] as WishEntry[],
-  /** The category ids of all entries, as of the last load. */
-  wishListCategories: [] as string[],
   addInList,
   removeFromList,
   fetchHistory,
