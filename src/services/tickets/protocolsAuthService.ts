@@ -1,5 +1,6 @@
 import { CustomerLeftError } from '../http/customerRequest';
 import { LIMIT } from '../http/limits';
+import { read, record, text } from '../http/read';
 import { biometricCredentials } from '../session/biometricCredentials';
 import { sameCustomer } from '../session/currentCustomer';
 import { getProtocolsToken, removeIdToken, saveIdToken } from './protocolsStorage';
@@ -21,12 +22,10 @@ export class TicketLoginNeededError extends Error {
 export const isTokenRefused = (error: unknown) =>
   isHttpError(error) && error.response?.status === 401;
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
+const loginAnswer = record({ idToken: text, refreshToken: text });
 
-async function login(body: { username: string; password: string }) {
-  const { data } = await http.post(LOGIN_URL, body, LIMIT);
-  return { idToken: textOf(data?.idToken), refreshToken: textOf(data?.refreshToken) };
-}
+const login = async (body: { username: string; password: string }) =>
+  read(loginAnswer, (await http.post(LOGIN_URL, body, LIMIT)).data);
 
 /** Null when there are no credentials, or when the login or the store fails. */
 async function refreshIdToken(): Promise<string | null> {
