@@ -57,9 +57,9 @@ export async function processGatewayCallback(
 ): Promise<GatewayAnswer> {
   const url = `/api/checkout/pub/gatewayCallback/${pathSegment(orderGroup)}`;
   const { data } = await apiClient.post(url, undefined, { ...LIMIT, headers: { Cookie: cookies } });
-  // A captive portal can answer 200 with HTML. That does not confirm the order.
-  if (data && typeof data !== 'object') throw new Error('The response is not from the gateway');
-  return data || {};
+  // A captive portal can answer 200 with HTML, and a proxy with nothing. Neither confirms the order.
+  if (!data || typeof data !== 'object') throw new Error('The response is not from the gateway');
+  return data;
 }
 
 export interface TransactionPayment {
