@@ -196,24 +196,35 @@ test('other tabs neither change the running order nor order its cart again', asy
   expect(shop.requests('/metrics')).toHaveLength(1);
 });
 
-test('a friend with the same cart chooses another delivery, and the customer is asked before the order', async ({
+test('a friend with the same cart chooses another delivery, and the customer is asked before the order, also after a reload', async ({
   page,
   shop,
 }) => {
   const cart = await openPayment(page, shop);
+  const chooseForAna = () =>
+    Object.assign(cart.address!, { receiverName: 'Ana Souza', street: 'Rua da Praia' });
+  const expectQuestion = async () => {
+    await expect(page.getByText('Confirme a entrega no carrinho antes de pagar.')).toBeVisible();
+    await expect(page).toHaveURL(/finalizar$/);
+    expect(shop.state.purchases.all).toEqual([]);
+    await page.getByRole('checkbox').first().click();
+    await page.getByRole('button', { name: 'Continuar' }).click();
+  };
   await option(page, /PIX/).click();
   await expect(finish(page)).toBeEnabled();
-  Object.assign(cart.address!, { receiverName: 'Ana Souza', street: 'Rua da Praia' });
+  chooseForAna();
   await finish(page).click();
-  await expect(page.getByText('Confirme a entrega no carrinho antes de pagar.')).toBeVisible();
-  await expect(page).toHaveURL(/finalizar$/);
-  expect(shop.state.purchases.all).toEqual([]);
+  await expectQuestion();
 
-  await page.getByRole('checkbox').first().click();
-  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
+  chooseForAna();
+  await page.reload();
+  await expectQuestion();
+
   await option(page, /PIX/).click();
   await finish(page).click();
   await expect(page.getByText('foi concluído com sucesso!')).toBeVisible();
+  expect(cart.address).toMatchObject({ street: 'Avenida Paulista' });
 });
 
 test('Back under the loader changes nothing of what is charged', async ({ page, shop }) => {

@@ -1,3 +1,4 @@
+import { deliveryAddress } from '../Payment/buyerRules';
 import { currentForm, expectCart, reload, storeForm, updateCart } from './currentCart';
 import { type DeliveryOption, deliveryOptions } from './deliveryOptions';
 import { inDeliveryTurn, inQuoteTurn } from './turns';
@@ -7,6 +8,7 @@ import type { AddressRecord } from '@/services/customers/masterData';
 import type { CheckoutAddress, OrderForm } from '@/services/checkout/orderForm';
 import { sendLog } from '@/services/admin/sendLog';
 import { isOtherCustomer } from '@/services/session/currentCustomer';
+import { customerStore } from '@/services/session/customerStore';
 import { type ShippingAttachment, postShippingData } from '@/services/checkout/shippingData';
 import { sanitizeAddress } from '@/utils/delivery';
 import { extractNumbers } from '@/utils/formatters';
@@ -16,9 +18,39 @@ const { getState, setState } = useCartProducts;
 /** Sends nothing: the order form keeps its delivery until the next quote or choice. */
 export const clearDelivery = () => setState(noDelivery);
 
-/** For a payment page that was opened by its address: the delivery that the cart has then counts. */
-export const agreeToCurrentDelivery = () =>
-  setState(({ agreedDelivery, cartItems }) => ({ agreedDelivery: agreedDelivery ?? cartItems }));
+const AGREED = '@norvZuvido:agreedDelivery';
+
+/** Keeps what `isReadyToPay` compares, so that a reload of the payment page doesn't lose it. */
+function storeAgreedDelivery(form: OrderForm): void {
+  const { orderFormId, items = [], shippingData } = form;
+  const agreed = {
+    orderFormId,
+    items: items.map(({ id, seller, priceTags }) => ({ id, seller, priceTags })),
+    shippingData: {
+      address: deliveryAddress(form),
+      logisticsInfo: shippingData?.logisticsInfo?.map(({ itemIndex, selectedSla }) => ({
+        itemIndex,
+        selectedSla,
+      })),
+    },
+  };
+  customerStore.set(AGREED, JSON.stringify(agreed)).catch(() => undefined);
+}
+
+/**
+ * For a payment page that was reloaded or opened by its address. The delivery that counts is the
+ * last one chosen for this cart, or else the one that the cart has.
+ */
+export async function restoreAgreedDelivery(): Promise<void> {
+  const form = currentForm();
+  const stored: OrderForm | null = await customerStore
+    .get(AGREED)
+    .then((text) => JSON.parse(text ?? 'null'))
+    .catch(() => null);
+  const restored = stored?.orderFormId === form.orderFormId ? stored! : form;
+  if (currentForm().orderFormId !== form.orderFormId) return;
+  setState(({ agreedDelivery }) => ({ agreedDelivery: agreedDelivery ?? restored }));
+}
 
 /**
  * The platform keeps the addresses of a former customer on the cart until the profile of the next
@@ -132,7 +164,9 @@ export async function chooseDelivery(
     await inDeliveryTurn(async () => {
       if (!isStillChosen()) return;
       const form = await postChoice(address, option, isStillChosen);
-      if (isStillChosen()) setState({ agreedDelivery: form });
+      if (!isStillChosen()) return;
+      setState({ agreedDelivery: form });
+      if (form) storeAgreedDelivery(form);
     });
     updateCart().catch(() => undefined);
   } catch (error) {

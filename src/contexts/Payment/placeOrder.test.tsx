@@ -7,7 +7,7 @@ import { resetClock } from '../../../test/clock';
 import { settled } from '../../../test/settled';
 import { useCartProducts } from '../Cart/useCartProducts';
 import { reload } from '../Cart/currentCart';
-import { agreeToCurrentDelivery } from '../Cart/delivery';
+import { restoreAgreedDelivery } from '../Cart/delivery';
 import { increaseItem } from '../Cart/lines';
 import { ShoppingCartProvider } from '../Cart/ShoppingCartProvider';
 import { useLoginSession } from '../Login/loginSession';
@@ -345,13 +345,19 @@ describe('exactly one order', () => {
     expect(placed()).toHaveLength(1);
   });
 
-  test('when a captive portal answers the callback, and the cart is kept', async () => {
-    await checkoutWith(card());
-    sandbox.fault(CALLBACK, { status: 200, body: '<html>' });
-    await pressAndSkipPauses();
-    expect(result()).toMatchObject({ paymentPending: true, paymentSuccess: false });
-    expect(useCartProducts.getState().cartItems?.items).toHaveLength(1);
-  });
+  test.each([
+    ['a page', '<html>'],
+    ['nothing', ''],
+  ])(
+    'when something else answers the callback with %s, and the cart is kept',
+    async (_what, body) => {
+      await checkoutWith(card());
+      sandbox.fault(CALLBACK, { status: 200, body });
+      await pressAndSkipPauses();
+      expect(result()).toMatchObject({ paymentPending: true, paymentSuccess: false });
+      expect(useCartProducts.getState().cartItems?.items).toHaveLength(1);
+    },
+  );
 
   test('when the session ends during the wait, which then ends at the next login', async () => {
     await checkoutWith(card());
@@ -582,7 +588,7 @@ test('no order is opened when the cart is changed elsewhere during the placement
 
 test('the delivery that counts is the one chosen, not one that a reload of the cart brought', async () => {
   await checkoutWith(PIX);
-  agreeToCurrentDelivery();
+  await restoreAgreedDelivery();
   Object.assign(cart.address!, { receiverName: 'Ana Souza', street: 'Rua da Praia' });
   await reload(cart.id);
   await press();

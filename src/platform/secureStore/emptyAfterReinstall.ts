@@ -7,6 +7,7 @@ const ENTRIES = [
   '@norvZuvido:tokenOwner',
   '@norvZuvido:auth',
   '@norvZuvido:protocols',
+  '@norvZuvido:agreedDelivery',
   '@norvZuvido:idTokenPontiva',
   '@norvZuvido:refreshTokenPontiva',
   '@myApp:biometricEmail',

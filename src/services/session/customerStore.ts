@@ -12,8 +12,10 @@ const plainEntry = (name: string): TokenEntry => ({
   remove: () => keyValueStore.remove(name),
 });
 
-const TOKENS = {
+/** In a browser, each tab has its own. */
+const SECURE = {
   '@norvZuvido:protocols': tokenEntry,
+  '@norvZuvido:agreedDelivery': tokenEntry,
   '@norvZuvido:idTokenPontiva': tokenEntry,
   '@norvZuvido:refreshTokenPontiva': tokenEntry,
 } satisfies Partial<Record<SecureEntry, typeof tokenEntry>>;
@@ -23,7 +25,7 @@ const TOKENS = {
  * logout must also remove the entries of a feature that was never opened.
  */
 const ENTRIES = {
-  ...TOKENS,
+  ...SECURE,
   '@norvZuvido:protocolsList': plainEntry,
   '@norvZuvido:faleConoscoPrefill': plainEntry,
   '@norvZuvido:notifications': plainEntry,

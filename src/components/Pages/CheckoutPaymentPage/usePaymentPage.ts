@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { createPaymentPage } from './createPaymentPage';
-import { agreeToCurrentDelivery } from '@/contexts/Cart/delivery';
+import { restoreAgreedDelivery } from '@/contexts/Cart/delivery';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { usePaymentContext } from '@/contexts/Payment/paymentState';
 
@@ -22,7 +22,7 @@ export function usePaymentPage() {
     if (!orderFormId || orderFormId !== shownCart.current) return;
     page.startAgain();
     if (!isFocused) return;
-    agreeToCurrentDelivery();
+    void restoreAgreedDelivery();
     void page.applyIncomingCoupon();
   }, [page, isFocused, orderFormId]);
 
