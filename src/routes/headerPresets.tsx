@@ -22,7 +22,7 @@ import { SuperAppHeader } from '@/components/Shop/Header/SuperAppHeader';
 import { SupportHeader } from '@/components/Shop/Header/SupportHeader';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 const CLEAR_BAR: StackNavigationOptions = {
   headerStyle: {
@@ -53,7 +53,7 @@ export const navigationOptionsStyle: StackNavigationOptions = {
   headerStyle: { backgroundColor: colors.primaryColor },
   headerTintColor: colors.primaryColor,
   headerTitleStyle: {
-    fontSize: scaled(16),
+    fontSize: fontSizes.subtitle,
     fontFamily: fonts.bold,
     // The font file is already bold. With a bold weight, Android falls back to the system font.
     fontWeight: 'normal',

@@ -2,7 +2,7 @@ import { Pressable, type PressableProps, StyleSheet } from 'react-native';
 import { Text as KitText } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   Text: string;

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   count: number;
@@ -14,7 +15,7 @@ export function CountBadge({ count, style, testID }: Props) {
   if (count <= 0) return null;
   return (
     <View testID={testID} style={[styles.pill, style]}>
-      <Text size={10} color={colors.white} style={styles.count}>
+      <Text size={fontSizes.fixed.mini} color={colors.white} style={styles.count}>
         {count}
       </Text>
     </View>

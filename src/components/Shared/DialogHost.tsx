@@ -7,6 +7,7 @@ import { Text } from './Text';
 import { type DialogButton, dialogs } from '@/platform/dialog';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const useIsTopmost = createTopmostHook();
 
@@ -60,15 +61,20 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   card: { width: '80%', maxWidth: 400, maxHeight: '80%', overflow: 'hidden' },
   words: { gap: 12, padding: 24 },
-  title: { fontFamily: fonts.bold, fontSize: 16, textAlign: 'center' },
-  text: { color: colors.blackGray, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  title: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.subtitle, textAlign: 'center' },
+  text: {
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.text,
+    lineHeight: 20,
+    textAlign: 'center',
+  },
   buttons: { flexDirection: 'row', borderTopWidth: 1, borderTopColor: colors.grayLightBorder },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center', minHeight: 48, padding: 8 },
   pressed: { backgroundColor: colors.lightGray },
   label: {
     color: colors.greenBadgeColor,
     fontFamily: fonts.bold,
-    fontSize: 14,
+    fontSize: fontSizes.fixed.text,
     textAlign: 'center',
   },
 });

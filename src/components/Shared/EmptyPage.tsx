@@ -3,8 +3,7 @@ import { type GlyphName, Icon } from './Icon';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 type Margin = number | string;
 
@@ -43,7 +42,7 @@ const styles = StyleSheet.create({
   text: {
     color: colors.blackGray,
     fontFamily: fonts.heading,
-    fontSize: px(fontSizes.title),
+    fontSize: fontSizes.title,
     textAlign: 'center',
   },
 });

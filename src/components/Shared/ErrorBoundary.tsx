@@ -5,6 +5,7 @@ import { Text } from './Text';
 import { captureException } from '@/analytics/crashReports';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   /** Names the guarded part of the app in the crash report. */
@@ -81,6 +82,16 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     padding: 24,
   },
-  title: { color: colors.black, fontFamily: fonts.semibold, fontSize: 18, textAlign: 'center' },
-  message: { marginTop: 8, color: colors.blackGray, fontSize: 14, textAlign: 'center' },
+  title: {
+    color: colors.black,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.heading,
+    textAlign: 'center',
+  },
+  message: {
+    marginTop: 8,
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.text,
+    textAlign: 'center',
+  },
 });

@@ -4,7 +4,7 @@ import { Icon, type GlyphName } from './Icon';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   icon?: GlyphName<'community'>;

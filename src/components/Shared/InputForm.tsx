@@ -6,8 +6,8 @@ import { MessageFormError } from './MessageFormError';
 import { NorvInput, type NorvInputProps } from './NorvInput';
 import { Text } from './Text';
 import type { TextInputHandle } from './TextInput';
-import { fontSizes } from '@/theme/fontSizes';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props<Form extends FieldValues> extends Omit<
   NorvInputProps,

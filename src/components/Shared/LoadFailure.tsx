@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { RetryButton } from './RetryButton';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   text?: string;
@@ -20,5 +20,5 @@ export const LoadFailure = ({ text = 'Não foi possível carregar.', onRetry }: 
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  text: { color: colors.subtitle, fontSize: scaled(16), textAlign: 'center' },
+  text: { color: colors.subtitle, fontSize: fontSizes.subtitle, textAlign: 'center' },
 });

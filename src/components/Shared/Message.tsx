@@ -6,6 +6,7 @@ import { screenReader } from '@/platform/screenReader';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { IS_IOS } from '@/theme/isIos';
+import { fontSizes } from '@/theme/sizes';
 
 const { feedback } = colors;
 
@@ -74,5 +75,11 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 8,
   },
-  text: { flex: 1, color: feedback.text, fontFamily: fonts.semibold, fontSize: 14, lineHeight: 22 },
+  text: {
+    flex: 1,
+    color: feedback.text,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.text,
+    lineHeight: 22,
+  },
 });

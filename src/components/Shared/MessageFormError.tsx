@@ -5,7 +5,7 @@ import { ReadAloud } from './ReadAloud';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   smallMargin?: boolean;

@@ -5,6 +5,7 @@ import { buildSettings } from '@/config/environmentConstants';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const TITLE = 'Nova versão do App disponível';
 
@@ -15,7 +16,7 @@ export function ModalAppUpdate({ isOpen }: { isOpen: boolean }) {
       <Text accessibilityRole="header" style={styles.title}>
         {TITLE}
       </Text>
-      <Text size={14} style={styles.body}>
+      <Text size={fontSizes.fixed.text} style={styles.body}>
         Clique em atualizar para fazer o download da versão mais recente do app
       </Text>
       <Pressable
@@ -24,7 +25,7 @@ export function ModalAppUpdate({ isOpen }: { isOpen: boolean }) {
         onPress={() => openAddress(buildSettings.STORE_LISTING_URL).catch(() => {})}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <Text size={14} color={colors.primaryColor} family={fonts.bold}>
+        <Text size={fontSizes.fixed.text} color={colors.primaryColor} family={fonts.bold}>
           Atualizar
         </Text>
       </Pressable>
@@ -38,7 +39,7 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     paddingHorizontal: 16,
     fontFamily: fonts.bold,
-    fontSize: 16,
+    fontSize: fontSizes.fixed.subtitle,
     textAlign: 'center',
   },
   body: { paddingHorizontal: 16, paddingVertical: 12, textAlign: 'center' },

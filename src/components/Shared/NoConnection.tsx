@@ -5,7 +5,7 @@ import { NorvButton } from './NorvButton';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 /** Replaces the whole app while the device is offline. */
 export function NoConnection({ checkConnection }: { checkConnection(): void }) {

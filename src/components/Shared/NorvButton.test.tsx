@@ -32,14 +32,13 @@ test.each([
   [{ height: 48 }, { height: 48, minHeight: 48, paddingTop: 0, paddingLeft: 0 }],
   [
     { margin: 0, borderRadius: 0 },
-    { marginTop: 16, borderRadius: 40 },
+    { marginTop: 0, marginBottom: 0, borderRadius: 0 },
   ],
   [
     { variant: 'action' as const, height: 42 },
     { height: 42, borderRadius: 6, marginTop: 0 },
   ],
-  [{ margin: '0' }, { marginTop: 0, marginBottom: 0 }],
-  [{ margin: '1px 2px 3px' }, { marginTop: 1, marginRight: 2, marginBottom: 3, marginLeft: 2 }],
+  [{ margin: [1, 2, 3] }, { marginTop: 1, marginRight: 2, marginBottom: 3, marginLeft: 2 }],
 ])('the size of a button with %j', async (props, style) => {
   await render(<NorvButton {...props}>Comprar</NorvButton>);
   expect(screen.getByRole('button')).toHaveStyle(style);

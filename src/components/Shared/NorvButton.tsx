@@ -12,18 +12,20 @@ import { wrapStrings } from './wrapStrings';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
+
+/** One number for all sides, or several in the order of CSS: [vertical, horizontal]. */
+type Edges = number | number[];
 
 interface Look {
   isPrimary?: boolean;
   borderRadius?: number;
   height?: number;
-  /** CSS shorthand, such as "16px 0". Pass "0" for none: the number 0 means the default. */
-  margin?: string | number;
-  padding?: string | number;
+  margin?: Edges;
+  padding?: Edges;
   textColor?: string;
   textWeight?: TextStyle['fontWeight'];
-  font?: string | number;
+  font?: number;
   fontFamily?: string;
   uppercase?: boolean;
 }
@@ -35,7 +37,7 @@ interface Variant extends Look {
 
 const RECTANGLE: Variant = {
   uppercase: false,
-  margin: '0',
+  margin: 0,
   borderRadius: 6,
   fontFamily: fonts.semibold,
   secondaryTextColor: colors.primaryColorDark,
@@ -47,27 +49,50 @@ const VARIANTS = {
   /** The default pill, unfilled. */
   outline: { isPrimary: false, secondaryTextColor: colors.primaryColorDark },
   /** The default pill with side margins: loads more at the end of a list. */
-  listEnd: { margin: '16px 24px' },
+  listEnd: { margin: [16, 24] },
   /** A lower pill without margins, at the bottom of a sheet. */
   sheet: {
     uppercase: false,
-    margin: '0',
+    margin: 0,
     height: 48,
-    font: 16,
+    font: fontSizes.fixed.subtitle,
     secondaryTextColor: colors.greenBadgeColor,
   },
   /** The main button of a dialog or of a page's footer. */
-  action: { ...RECTANGLE, height: 48, font: 16, secondaryTextColor: colors.primaryColorLight },
+  action: {
+    ...RECTANGLE,
+    height: 48,
+    font: fontSizes.fixed.subtitle,
+    secondaryTextColor: colors.primaryColorLight,
+  },
   /** One of several buttons in a row. */
-  compact: { ...RECTANGLE, height: 40, font: 15 },
+  compact: { ...RECTANGLE, height: 40, font: fontSizes.fixed.mediumText },
   /** Beside a text field, with the field's height. */
-  inline: { ...RECTANGLE, height: 48, font: 14, borderRadius: 8, padding: '0 16px' },
+  inline: {
+    ...RECTANGLE,
+    height: 48,
+    font: fontSizes.fixed.text,
+    borderRadius: 8,
+    padding: [0, 16],
+  },
   /** The purchase buttons of a product. */
   buy: { ...RECTANGLE, fontFamily: fonts.bold },
   /** An unfilled button inside a product card. */
-  card: { ...RECTANGLE, isPrimary: false, height: 44, font: 16, fontFamily: fonts.heading },
+  card: {
+    ...RECTANGLE,
+    isPrimary: false,
+    height: 44,
+    font: fontSizes.fixed.subtitle,
+    fontFamily: fonts.heading,
+  },
   /** Below an error message, as wide as its label. */
-  retry: { uppercase: false, height: 44, padding: '0 24px', font: 14, fontFamily: fonts.semibold },
+  retry: {
+    uppercase: false,
+    height: 44,
+    padding: [0, 24],
+    font: fontSizes.fixed.text,
+    fontFamily: fonts.semibold,
+  },
 } satisfies Record<string, Variant>;
 
 interface Props extends Look, Omit<PressableProps, 'children' | 'style' | 'disabled' | 'onPress'> {
@@ -127,9 +152,9 @@ export function NorvButton({ variant, ...ownProps }: Props) {
         styles.button,
         { backgroundColor: isGray ? colors.grayText : fill },
         isGray && styles.gray,
-        { borderRadius: borderRadius || 40, minHeight: height || 55, height },
-        edges('margin', margin || '16px 0'),
-        edges('padding', padding || (height ? 0 : '12px 16px')),
+        { borderRadius: borderRadius ?? 40, minHeight: height || 55, height },
+        edges('margin', margin ?? [16, 0]),
+        edges('padding', padding ?? (height ? 0 : [12, 16])),
         pressed && styles.pressed,
         style,
       ]}
@@ -140,10 +165,9 @@ export function NorvButton({ variant, ...ownProps }: Props) {
   );
 }
 
-/** Expands CSS shorthand into React Native's four style properties. */
-function edges(kind: 'margin' | 'padding', text: string | number): ViewStyle {
-  const sizes = String(text).trim().split(/\s+/).map(parseFloat);
-  const [top = 0, right = top, bottom = top, left = right] = sizes;
+/** React Native's four style properties. */
+function edges(kind: 'margin' | 'padding', sizes: Edges): ViewStyle {
+  const [top = 0, right = top, bottom = top, left = right] = [sizes].flat();
   return {
     [`${kind}Top`]: top,
     [`${kind}Right`]: right,

@@ -2,6 +2,7 @@ import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 /** Stands above the content in a browser, which has no pull-to-refresh. */
 export const RefreshButton = ({
@@ -23,7 +24,7 @@ export const RefreshButton = ({
     ) : (
       <Icon set="community" name="reload" size={16} color={colors.gray} />
     )}
-    <Text size={13} color={colors.gray}>
+    <Text size={fontSizes.fixed.smallText} color={colors.gray}>
       Atualizar
     </Text>
   </Pressable>

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from './Icon';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { normalizeProductRating } from '@/utils/ratings';
 
 interface Props {

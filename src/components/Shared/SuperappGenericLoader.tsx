@@ -6,6 +6,7 @@ import { ReadAloud } from './ReadAloud';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   title: string;
@@ -55,6 +56,11 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: colors.lightGray,
   },
-  title: { fontFamily: fonts.bold, fontSize: 22, textAlign: 'center' },
-  subTitle: { width: 200, color: colors.gray, fontSize: 16, textAlign: 'center' },
+  title: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.title, textAlign: 'center' },
+  subTitle: {
+    width: 200,
+    color: colors.gray,
+    fontSize: fontSizes.fixed.subtitle,
+    textAlign: 'center',
+  },
 });

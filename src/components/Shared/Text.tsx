@@ -11,14 +11,12 @@ import {
 import { InsideText, PlainText } from './PlainText';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props extends TextProps {
   color?: string;
   family?: string;
-  /** A number, or a size of the theme. */
-  size?: string | number;
+  size?: number;
   weight?: TextStyle['fontWeight'];
   padding?: number;
 }
@@ -29,7 +27,7 @@ export function Text({ color, family, size, weight, padding, style, children, ..
   const own = {
     ...(color && { color }),
     ...(family && { fontFamily: family }),
-    ...(size && { fontSize: typeof size === 'string' ? px(size) : size }),
+    ...(size && { fontSize: size }),
     ...(weight && { fontWeight: weight }),
     ...(padding && { padding }),
   };
@@ -78,5 +76,5 @@ const styles = StyleSheet.create({
     borderColor: colors.grayBorder,
   },
   hr: { width: '100%', height: 1 },
-  text: { color: colors.black, fontFamily: fonts.regular, fontSize: px(fontSizes.text) },
+  text: { color: colors.black, fontFamily: fonts.regular, fontSize: fontSizes.text },
 });

@@ -2,11 +2,9 @@ import type { TextProps } from 'react-native';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
 
 interface Props extends TextProps {
   textColor?: string;
-  /** The size in the reference window; scaled like the theme's sizes. */
   fontSize?: number;
   letterSpacing?: number | string;
 }
@@ -17,7 +15,7 @@ export function TextBold({ textColor, fontSize, letterSpacing, style, ...props }
       {...props}
       family={fonts.heading}
       color={textColor || colors.doveGray}
-      size={fontSize && scaled(fontSize)}
+      size={fontSize}
       style={[letterSpacing ? { letterSpacing: Number(letterSpacing) } : null, style]}
     />
   );

@@ -2,6 +2,7 @@ import type { ComponentProps, ComponentRef } from 'react';
 import { StyleSheet, TextInput as PlatformTextInput } from 'react-native';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export type TextInputHandle = ComponentRef<typeof PlatformTextInput>;
 
@@ -30,6 +31,6 @@ const styles = StyleSheet.create({
     color: colors.black,
     fontFamily: fonts.regular,
     // Mobile browsers zoom into inputs whose font size is below 16.
-    fontSize: 16,
+    fontSize: fontSizes.fixed.subtitle,
   },
 });

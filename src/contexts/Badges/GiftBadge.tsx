@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TextBold } from '@/components/Shared/TextBold';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   marginTop?: number;
@@ -28,5 +29,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#6EA5F8',
   },
   // A fixed size, because the pill does not scale with the window.
-  text: { fontSize: 14 },
+  text: { fontSize: fontSizes.fixed.text },
 });

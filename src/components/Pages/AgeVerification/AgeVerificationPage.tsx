@@ -15,6 +15,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { useOpeningKey } from '@/navigation/useOpeningKey';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 
 /** The customer confirms or corrects the CPF and birth date against the federal registry. */
@@ -37,7 +38,7 @@ function AgeVerificationForm(screen: ScreenProps<'ageVerification'>) {
         contentContainerStyle={styles.content}
       >
         {accountName ? (
-          <Text size={16}>
+          <Text size={fontSizes.fixed.subtitle}>
             Conta de <Text family={fonts.semibold}>{accountName}</Text>
           </Text>
         ) : null}
@@ -66,7 +67,7 @@ function AgeVerificationForm(screen: ScreenProps<'ageVerification'>) {
       </ReadAloud>
       <NorvButton
         variant="action"
-        margin="16px 24px"
+        margin={[16, 24]}
         isBusy={isSubmitting}
         disabled={form.isBlocked}
         onPress={isLocked ? leave : form.requestValidation}
@@ -101,6 +102,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { gap: 16, padding: 24 },
   fields: { gap: 8 },
-  hint: { color: colors.blackGray, fontSize: 12 },
+  hint: { color: colors.blackGray, fontSize: fontSizes.fixed.caption },
   screenReaderOnly: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
 });

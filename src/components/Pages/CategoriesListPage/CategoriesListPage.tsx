@@ -8,8 +8,7 @@ import { Text } from '@/components/Shared/Text';
 import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 /** The whole category menu as one list. */
 export function CategoriesListPage() {
@@ -38,6 +37,6 @@ const styles = StyleSheet.create({
     padding: 16,
     color: colors.black,
     fontFamily: fonts.bold,
-    fontSize: px(fontSizes.subtitle),
+    fontSize: fontSizes.subtitle,
   },
 });

@@ -27,6 +27,7 @@ import { usePoliciesAndTerms } from '@/contexts/PoliciesAndTerms/PoliciesAndTerm
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 import { capInstallmentsByMax } from '@/utils/prices';
 
 export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNavigation }) {
@@ -121,7 +122,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
           variant="action"
           borderRadius={5}
           height={42}
-          margin="15px 0 0"
+          margin={[15, 0, 0]}
           aria-label="Finalizar compra"
           isBusy={isLoadingPaymentData}
           disabled={isIncomplete || !isPriceKnown}
@@ -141,7 +142,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     paddingVertical: 8,
     color: colors.greenBadgeColor,
-    fontSize: 14,
+    fontSize: fontSizes.fixed.text,
     textDecorationLine: 'underline',
   },
 });

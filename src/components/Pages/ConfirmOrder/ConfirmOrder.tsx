@@ -13,7 +13,7 @@ import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
 import { lessVoucher, voucherValue } from '@/contexts/Payment/voucher';
 import { lineIdOf } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes, lengths } from '@/theme/sizes';
 import { formatPriceReal } from '@/utils/prices';
 
 /** A summary of the order with the button that places it. */
@@ -66,7 +66,7 @@ export function ConfirmOrder() {
         />
         <View style={styles.total}>
           <TextBold>Total</TextBold>
-          <TextBold fontSize={20}>
+          <TextBold fontSize={fontSizes.sectionTitle}>
             {formatPriceReal(lessVoucher(getTotalCart(), giftCard))}
           </TextBold>
         </View>
@@ -78,6 +78,6 @@ export function ConfirmOrder() {
 
 const styles = StyleSheet.create({
   block: { gap: 12, marginTop: 12, padding: 16, backgroundColor: colors.white },
-  delivery: { lineHeight: scaled(22) },
+  delivery: { lineHeight: lengths[22] },
   total: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

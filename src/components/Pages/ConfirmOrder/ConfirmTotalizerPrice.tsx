@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { fontSizes } from '@/theme/sizes';
 import { priceLabels } from '@/utils/priceLabels';
 import { Text } from '@/components/Shared/Text';
 import type { Totalizer } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
 import { formatPriceReal } from '@/utils/prices';
 
 interface Props {
@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   rows: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center' },
   label: { flex: 1, color: colors.blackGray, textAlign: 'right' },
-  value: { minWidth: '40%', paddingLeft: 8, fontSize: scaled(19), textAlign: 'right' },
+  value: { minWidth: '40%', paddingLeft: 8, fontSize: fontSizes.largeHeading, textAlign: 'right' },
 });

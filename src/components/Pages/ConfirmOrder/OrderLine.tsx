@@ -9,6 +9,7 @@ import type { OrderFormItem } from '@/services/checkout/orderForm';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { formatPriceReal } from '@/utils/prices';
 
 interface Props {
@@ -51,7 +52,7 @@ const styles = StyleSheet.create({
   line: { gap: 12, paddingTop: 12, borderTopWidth: 1, borderColor: colors.grayLightBorder },
   row: { flexDirection: 'row', gap: 12 },
   quantity: { alignItems: 'center' },
-  small: { color: colors.blackGray, fontSize: 12 },
+  small: { color: colors.blackGray, fontSize: fontSizes.fixed.caption },
   words: { flex: 1, gap: 4 },
   price: { fontFamily: fonts.bold, textAlign: 'right' },
   gift: { color: colors.greenBadgeColor },

@@ -14,6 +14,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { installedVersion } from '@/platform/appVersion/installedVersion';
 import { colors } from '@/theme/colors';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 export function MenuPage({ navigation, route }: ScreenProps<'menu'>) {
   const userData = useLogin((session) => session.userData);
@@ -63,5 +64,5 @@ export function MenuPage({ navigation, route }: ScreenProps<'menu'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.backgroundHome },
   content: { gap: 16, padding: 16 },
-  version: { color: colors.blackGray, fontSize: 13, textAlign: 'center' },
+  version: { color: colors.blackGray, fontSize: fontSizes.fixed.smallText, textAlign: 'center' },
 });

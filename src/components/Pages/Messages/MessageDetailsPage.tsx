@@ -9,6 +9,7 @@ import { readMessage } from '@/contexts/Messages/MessagesProvider';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export function MessageDetailsPage({ navigation, route }: ScreenProps<'MessagesDetails'>) {
   const { message } = route.params;
@@ -26,7 +27,7 @@ export function MessageDetailsPage({ navigation, route }: ScreenProps<'MessagesD
       </View>
       <Pressable accessibilityRole="link" style={styles.back} onPress={() => navigation.goBack()}>
         <Icon set="feather" name="arrow-left" size={18} color={GREEN_TEXT} />
-        <Text size={14} family={fonts.semibold} color={GREEN_TEXT}>
+        <Text size={fontSizes.fixed.text} family={fonts.semibold} color={GREEN_TEXT}>
           {' Voltar para lista de mensagens'}
         </Text>
       </Pressable>

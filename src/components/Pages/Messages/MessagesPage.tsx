@@ -17,6 +17,7 @@ import type { InboxMessage } from '@/services/notifications/messages';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { formatDateTime } from '@/utils/formatDateTime';
 
 export function MessagesPage({ navigation }: ScreenProps<'Messages'>) {
@@ -40,13 +41,18 @@ function Messages({ navigation }: { navigation: AppNavigation }) {
   return (
     <View style={styles.page}>
       <View style={[styles.bar, styles.titleBar]}>
-        <Text accessibilityRole="header" size={18} family={fonts.bold} color={colors.grayTitle}>
+        <Text
+          accessibilityRole="header"
+          size={fontSizes.fixed.heading}
+          family={fonts.bold}
+          color={colors.grayTitle}
+        >
           Mensagens
         </Text>
         {selected.length > 0 && (
           <NorvButton
             variant="compact"
-            padding="0 16px"
+            padding={[0, 16]}
             isBusy={isDeleting}
             style={styles.delete}
             onPress={selection.removeSelected}
@@ -57,7 +63,7 @@ function Messages({ navigation }: { navigation: AppNavigation }) {
       </View>
       <View style={styles.bar}>
         <Pressable accessibilityRole="button" style={styles.all} onPress={selection.toggleAll}>
-          <Text size={14} family={fonts.semibold} color={colors.primaryColorDark}>
+          <Text size={fontSizes.fixed.text} family={fonts.semibold} color={colors.primaryColorDark}>
             {selected.length ? 'Desmarcar todas' : 'Marcar todas'}
           </Text>
         </Pressable>
@@ -87,7 +93,7 @@ const NoMessages = ({ hasFailed }: { hasFailed: boolean }) =>
     <LoadFailure text="Não foi possível carregar as mensagens." onRetry={refreshMessages} />
   ) : (
     <View style={styles.notice}>
-      <Text size={14} color={colors.blackGray}>
+      <Text size={fontSizes.fixed.text} color={colors.blackGray}>
         Nenhuma mensagem para exibir :/
       </Text>
     </View>

@@ -12,6 +12,7 @@ import { PostLoginPrompt } from '@/components/Shop/Login/PostLoginPrompt';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const TABS = [
   ['rewards', 'Recompensas'],
@@ -76,5 +77,5 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   selectedTab: { borderColor: colors.primaryColor },
-  label: { fontFamily: fonts.semibold, fontSize: 15 },
+  label: { fontFamily: fonts.semibold, fontSize: fontSizes.fixed.mediumText },
 });

@@ -9,7 +9,7 @@ import { buildSettings } from '@/config/environmentConstants';
 import type { ScreenProps } from '@/navigation/params';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { extractNumbers } from '@/utils/formatters';
 import { PAYMENTS_ID } from '@/utils/payments';
 import { printError } from '@/utils/printError';
@@ -96,7 +96,13 @@ export function OrderResumePage({ route: { params } }: ScreenProps<'OrderResume'
 }
 
 const SmallButton = ({ text, onPress }: { text: string; onPress(): unknown }) => (
-  <NorvButton variant="compact" borderRadius={8} font={14} onPress={onPress} style={styles.small}>
+  <NorvButton
+    variant="compact"
+    borderRadius={8}
+    font={fontSizes.fixed.text}
+    onPress={onPress}
+    style={styles.small}
+  >
     {text}
   </NorvButton>
 );
@@ -117,7 +123,7 @@ const ContactLine = () => (
 const styles = StyleSheet.create({
   page: { backgroundColor: colors.white },
   content: { gap: 16, padding: 20 },
-  title: { fontSize: scaled(18), textAlign: 'center' },
+  title: { fontSize: fontSizes.heading, textAlign: 'center' },
   centered: { textAlign: 'center' },
   small: { width: '35%' },
 });

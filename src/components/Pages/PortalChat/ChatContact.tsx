@@ -12,6 +12,7 @@ import { useLogin } from '@/contexts/Login/loginSession';
 import { openAddress } from '@/platform/openAddress';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 import { printError } from '@/utils/printError';
 
 /** The portal's older chat: out of hours, the form for guests, or the conversation. */
@@ -45,10 +46,10 @@ const openRequestPage = () =>
 const ChatNotActive = ({ message }: { message: string }) => (
   <View style={styles.closed}>
     <Icon set="feather" name="clock" size={90} color={colors.primaryColor} />
-    <Text size={18} style={styles.message}>
+    <Text size={fontSizes.fixed.heading} style={styles.message}>
       {message}
     </Text>
-    <NorvButton height={40} borderRadius={5} padding="0 24px" onPress={openRequestPage}>
+    <NorvButton height={40} borderRadius={5} padding={[0, 24]} onPress={openRequestPage}>
       Abra uma solicitação
     </NorvButton>
   </View>

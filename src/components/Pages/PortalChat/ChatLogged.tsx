@@ -8,6 +8,7 @@ import { ScrollToEnd } from '@/components/Shared/ScrollToEnd';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export function ChatLogged({ userInfo }: { userInfo: UserInfo }) {
   const { messages, input, setInput, opened, send } = usePortalChat(userInfo);
@@ -55,7 +56,7 @@ function MessageRow({ isCustomer, text, name, time }: PortalMessage) {
         ) : (
           <NorvLogo width={26} height={22} color={colors.primaryColor} />
         )}
-        <Text size={12} color={colors.gray}>
+        <Text size={fontSizes.fixed.caption} color={colors.gray}>
           {time}
         </Text>
       </View>
@@ -64,7 +65,7 @@ function MessageRow({ isCustomer, text, name, time }: PortalMessage) {
           {text}
         </Text>
         {Boolean(name) && (
-          <Text size={12} color={colors.white} style={align}>
+          <Text size={fontSizes.fixed.caption} color={colors.white} style={align}>
             {name}
           </Text>
         )}

@@ -6,6 +6,7 @@ import { NorvInput } from '@/components/Shared/NorvInput';
 import { Text } from '@/components/Shared/Text';
 import type { TextInputHandle } from '@/components/Shared/TextInput';
 import { useCustomerState } from '@/stores/useCustomerState';
+import { fontSizes } from '@/theme/sizes';
 import { validateEmail } from '@/utils/validators';
 
 export function ChatLoggedOut({ setUserInfo }: { setUserInfo(info: UserInfo): void }) {
@@ -15,7 +16,9 @@ export function ChatLoggedOut({ setUserInfo }: { setUserInfo(info: UserInfo): vo
   const isValid = validateEmail(email) && name.replace(/\s/g, '').length >= 2;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-      <Text size={15}>{'Informe seus dados para melhor te atender! :) '}</Text>
+      <Text size={fontSizes.fixed.mediumText}>
+        {'Informe seus dados para melhor te atender! :) '}
+      </Text>
       <NorvInput
         label="Nome"
         inputValue={name}

@@ -14,6 +14,7 @@ import { LoaderContainer } from '@/components/Shop/Reviews/totals';
 import { useReviewVote } from '@/components/Shop/Reviews/useReviewVote';
 import { EmptyTagFilterMessage, VoiceOfCustomer } from '@/components/Shop/Reviews/VoiceOfCustomer';
 import { VoteLogin } from '@/components/Shop/Reviews/VoteLogin';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   productId: string;
@@ -45,8 +46,8 @@ export function EvaluationList(props: Props) {
         <NorvButton
           variant="form"
           height={34}
-          font={14}
-          margin="16px 16px 0"
+          font={fontSizes.fixed.text}
+          margin={[16, 16, 0]}
           onPress={() => setNewAval(true)}
         >
           Avaliar produto
@@ -67,7 +68,12 @@ export function EvaluationList(props: Props) {
   ) : hasFailed ? (
     <LoadFailure text="Não foi possível carregar as avaliações." onRetry={list.loadMoreReviews} />
   ) : !list.isEndReached ? (
-    <NorvButton variant="listEnd" height={34} font={16} onPress={list.loadMoreReviews}>
+    <NorvButton
+      variant="listEnd"
+      height={34}
+      font={fontSizes.fixed.subtitle}
+      onPress={list.loadMoreReviews}
+    >
       Carregar mais avaliações
     </NorvButton>
   ) : null;

@@ -6,7 +6,7 @@ import { InputForm } from '@/components/Shared/InputForm';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 type Props<Form extends FieldValues> = ComponentProps<typeof InputForm<Form>> & {
   /** Shown while the field's own rules pass. */
@@ -32,7 +32,7 @@ export function SignUpField<Form extends FieldValues>({ notice, ...props }: Prop
         {message ? (
           <ReadAloud accessible role="alert" text={message} style={styles.row}>
             <Icon set="community" name="information-outline" size={18} color={colors.punch} />
-            <Text color={colors.punch} size={scaled(11)} style={styles.message}>
+            <Text color={colors.punch} size={fontSizes.note} style={styles.message}>
               {message}
             </Text>
           </ReadAloud>

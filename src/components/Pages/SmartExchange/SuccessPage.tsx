@@ -6,7 +6,7 @@ import { resetFlow } from '@/contexts/SmartExchange/SmartExchangeProvider';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes, scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 export function SuccessPage({ navigation, route }: ScreenProps<'successPage'>) {
   // The back key returns to the completed form, which could send the same order again.
@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   number: {
     color: colors.greenLime,
     fontFamily: fonts.bold,
-    fontSize: scaled(40),
+    fontSize: fontSizes.display,
     textAlign: 'center',
   },
 });

@@ -11,6 +11,7 @@ import { NoticesPart } from './parts/NoticesPart';
 import { TextsPart } from './parts/TextsPart';
 import { TextBold } from '@/components/Shared';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 const PARTS: [title: string, part: ReactNode][] = [
   ['Botões', <ButtonsPart key="buttons" />],
@@ -30,7 +31,7 @@ export function StyleGuidePage() {
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       {PARTS.map(([title, part]) => (
         <View key={title} style={styles.part}>
-          <TextBold accessibilityRole="header" fontSize={20}>
+          <TextBold accessibilityRole="header" fontSize={fontSizes.sectionTitle}>
             {title}
           </TextBold>
           {part}

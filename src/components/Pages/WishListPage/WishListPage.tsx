@@ -16,7 +16,7 @@ import { useLogin } from '@/contexts/Login/loginSession';
 import { useWishList } from '@/contexts/WishList/WishListProvider';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 /** The wishlist screen. Adding favourites needs no account, but seeing the list needs a login. */
 export function WishListPage() {

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '../Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   /** May contain line breaks: "\n\n" gives a blank line. */
@@ -13,6 +14,6 @@ export function DialogParagraph({ children, centered = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  text: { color: colors.blackGray, fontSize: 14, lineHeight: 22 },
+  text: { color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 22 },
   centered: { textAlign: 'center' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** A grey panel of label and value rows for a dialog's body. */
 export function Summary({ children }: { children: ReactNode }) {
@@ -35,6 +36,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.lightGrayBackground,
   },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8 },
-  label: { color: colors.blackGray, fontSize: 14 },
-  value: { fontFamily: fonts.semibold, fontSize: 14 },
+  label: { color: colors.blackGray, fontSize: fontSizes.fixed.text },
+  value: { fontFamily: fonts.semibold, fontSize: fontSizes.fixed.text },
 });

@@ -8,6 +8,7 @@ import { Text } from '../Text';
 import { screenReader } from '@/platform/screenReader';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 
 const LOOKS = {
@@ -141,7 +142,7 @@ const styles = StyleSheet.create({
   heading: { flexShrink: 1 },
   // Extends into the card's padding, so that a two-line title stays on two lines on a narrow phone.
   wide: { marginHorizontal: -16 },
-  title: { fontFamily: fonts.semibold, fontSize: 20, lineHeight: 28 },
+  title: { fontFamily: fonts.semibold, fontSize: fontSizes.fixed.sectionTitle, lineHeight: 28 },
   middle: { textAlign: 'center' },
   buttons: { gap: 12, marginTop: 24 },
 });

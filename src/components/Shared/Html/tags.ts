@@ -1,6 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const tagSet = (names: string) => new Set(names.split(' '));
 
@@ -39,9 +40,9 @@ export const DEFAULT_TAG_STYLES: Readonly<Record<string, TextStyle>> = {
   s: struck,
   del: struck,
   strike: struck,
-  small: { fontSize: 12 },
-  sub: { fontSize: 10 },
-  sup: { fontSize: 10 },
+  small: { fontSize: fontSizes.fixed.caption },
+  sub: { fontSize: fontSizes.fixed.mini },
+  sup: { fontSize: fontSizes.fixed.mini },
   a: { color: colors.linkColor, textDecorationLine: 'underline' },
   center: { textAlign: 'center' },
   blockquote: { marginVertical: 12, paddingLeft: 12, borderLeftWidth: 3, borderColor },

@@ -10,6 +10,7 @@ import { SensitiveView } from '@/analytics/sessionRecording';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { fonts } from '@/theme/fonts';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 export interface FloatingLabelProps extends Omit<TextInputProps, 'onChange'> {
   label?: string;
@@ -131,6 +132,12 @@ const styles = StyleSheet.create({
     fontFamily: fonts.regular,
     pointerEvents: 'none',
   },
-  label: { top: -11, left: 8, maxWidth: '94%', fontSize: 16, lineHeight: 20 },
-  countdown: { right: 8, bottom: -9, color: colors.blackGray, fontSize: 12, lineHeight: 16 },
+  label: { top: -11, left: 8, maxWidth: '94%', fontSize: fontSizes.fixed.subtitle, lineHeight: 20 },
+  countdown: {
+    right: 8,
+    bottom: -9,
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.caption,
+    lineHeight: 16,
+  },
 });

@@ -6,6 +6,7 @@ import { TextInput, type TextInputHandle } from '@/components/Shared/TextInput';
 import { keyboard } from '@/platform/keyboard';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   /** One entry per box: a digit or ''. */
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
     borderColor: colors.inputBorder,
     borderRadius: 8,
     fontFamily: fonts.semibold,
-    fontSize: 18,
+    fontSize: fontSizes.fixed.heading,
     textAlign: 'center',
   },
 });

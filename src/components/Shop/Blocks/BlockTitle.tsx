@@ -3,12 +3,12 @@ import { GREEN_TEXT } from '../ProductCard/cardColors';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   title?: string;
   theme?: string;
-  size?: number | string;
+  size?: number;
   /** Adds the link "Ver todos". */
   onSeeAll?(): void;
   style?: StyleProp<ViewStyle>;

@@ -4,7 +4,7 @@ import { Text } from '@/components/Shared/Text';
 import type { BlockOf } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   contents?: BlockOf<'content_cards'>['items'];
@@ -30,7 +30,7 @@ export function Card({ theme, contents = [] }: Props) {
       />
       <View style={styles.texts}>
         <View style={styles.tag}>
-          <Text size={12} color={colors.white}>
+          <Text size={fontSizes.fixed.caption} color={colors.white}>
             {tag}
           </Text>
         </View>

@@ -6,8 +6,7 @@ import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirec
 import type { BlockOf } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   contents?: BlockOf<'comparative_showcase'>['contents'];
@@ -24,7 +23,7 @@ const sizes = fontSizes.comparativeShowcase;
 export function ComparativeShowcase({ contents = [], title, theme }: Props) {
   const window = useWindowDimensions();
   const width = 0.49 * (window.width - 2 * SIDE);
-  const titleRoom = { width: width - 2 * PADDING, size: px(sizes.title), minSize: 18 };
+  const titleRoom = { width: width - 2 * PADDING, size: sizes.title, minSize: 18 };
   const { follow } = useContentRedirect();
   return (
     <View style={styles.block}>
@@ -32,7 +31,7 @@ export function ComparativeShowcase({ contents = [], title, theme }: Props) {
         <Text
           accessibilityRole="header"
           family={fonts.heading}
-          size={20}
+          size={fontSizes.fixed.sectionTitle}
           color={theme === 'dark' ? colors.white : colors.black}
         >
           {title}

@@ -7,6 +7,7 @@ import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirec
 import type { ContentRedirect } from '@/services/content/contentRedirect';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   image?: string;
@@ -64,10 +65,15 @@ export function Countdown({ title = 'Oferta exclusiva!', subtitle, redirect, ...
 
 const unit = (value: string, label: string) => (
   <View style={styles.box}>
-    <Text family={fonts.bold} size={20} color={colors.greenLime} style={styles.digits}>
+    <Text
+      family={fonts.bold}
+      size={fontSizes.fixed.sectionTitle}
+      color={colors.greenLime}
+      style={styles.digits}
+    >
       {value}
     </Text>
-    <Text size={12} color={colors.white}>
+    <Text size={fontSizes.fixed.caption} color={colors.white}>
       {label}
     </Text>
   </View>

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export const FamilyTitle = ({ theme, children }: { theme?: string; children?: string }) =>
   children ? (
@@ -15,7 +16,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     color: colors.black,
     fontFamily: fonts.heading,
-    fontSize: 20,
+    fontSize: fontSizes.fixed.sectionTitle,
     fontWeight: '600',
   },
   onDark: { color: colors.white },

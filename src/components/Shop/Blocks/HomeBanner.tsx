@@ -7,8 +7,7 @@ import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirec
 import type { HeroPanel } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 const SIDE = 16;
 const GAP = 16;
@@ -134,7 +133,7 @@ const styles = StyleSheet.create({
   caption: {
     color: colors.black,
     fontFamily: fonts.semibold,
-    fontSize: px(fontSizes.reviewStarsText),
+    fontSize: fontSizes.reviewStarsText,
   },
   onLime: { color: colors.white },
 });

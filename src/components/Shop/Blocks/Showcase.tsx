@@ -5,7 +5,7 @@ import { Shimmer } from '@/components/Shared/Shimmer';
 import type { BlockOf } from '@/services/content/contentBlocks';
 import { productList, productsAddress } from '@/services/catalogue/products';
 import { useFetch } from '@/services/http/useFetch';
-import { scaled } from '@/theme/fontSizes';
+import { lengths } from '@/theme/sizes';
 
 // The cards' code is large and appears below the fold, so it loads lazily.
 const load = () => import('../ShoppWindow');
@@ -54,13 +54,13 @@ export function Showcase({ block, theme, border = true, isLP }: Props) {
 /** A placeholder of about the height of the cards. */
 const ShowcasePlaceholder = ({ count, isGrid }: { count: number; isGrid: boolean }) => (
   <View style={styles.block}>
-    <Shimmer width="46%" height={scaled(20)} />
+    <Shimmer width="46%" height={lengths[20]} />
     <View style={styles.cards}>
       {Array.from({ length: count }, (_, at) => (
         <Shimmer
           key={at}
           width={isGrid ? '48%' : '100%'}
-          height={scaled(isGrid ? GRID_CARD : WIDE_CARD)}
+          height={lengths[isGrid ? GRID_CARD : WIDE_CARD]}
           radius={12}
         />
       ))}

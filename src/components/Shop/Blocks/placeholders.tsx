@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/components/Shared/Shimmer';
-import { scaled } from '@/theme/fontSizes';
+import { lengths } from '@/theme/sizes';
 
 export const HomeVideoCarouselSkeleton = () => (
   <View style={[styles.row, styles.videos]}>
@@ -11,8 +11,8 @@ export const HomeVideoCarouselSkeleton = () => (
 
 export const HomeAISuggestionsCardsSkeleton = ({ cardWidth = 320 }) => (
   <View style={[styles.row, styles.suggestions]}>
-    <Shimmer width={cardWidth} height={scaled(420)} radius={20} />
-    <Shimmer width={cardWidth} height={scaled(420)} radius={20} />
+    <Shimmer width={cardWidth} height={lengths[420]} radius={20} />
+    <Shimmer width={cardWidth} height={lengths[420]} radius={20} />
   </View>
 );
 

@@ -17,7 +17,7 @@ export function CompareBar() {
       : navigation.navigate('ProductComparisonNew');
   return isNeeded ? (
     <View style={styles.bar}>
-      <NorvButton margin="0" onPress={compare}>
+      <NorvButton margin={0} onPress={compare}>
         Comparar
       </NorvButton>
     </View>

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 import { filterLayout } from './filterLayout';
 import { Shimmer } from '@/components/Shared/Shimmer';
-import { scaled } from '@/theme/fontSizes';
+import { lengths } from '@/theme/sizes';
 
 const GROUPS = ['42%', '52%', '68%', '48%', '36%', '44%'] as const;
 const OPTIONS = ['58%', '72%', '64%', '68%', '56%'] as const;
-const LINE = scaled(14);
+const LINE = lengths[14];
 
 /** The filter sheet's placeholder while its groups load. */
 export function FilterMenuSkeleton() {

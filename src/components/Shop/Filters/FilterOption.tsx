@@ -6,6 +6,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** A row with a label and a check box at its right. */
 export function FilterOption({ label, isMarked, onPress }: SheetOption) {
@@ -32,7 +33,12 @@ export function FilterOption({ label, isMarked, onPress }: SheetOption) {
 const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.lightGray },
   // Without `minWidth` a browser doesn't break a long word, which pushes the box out of the sheet.
-  label: { flexShrink: 1, minWidth: 0, color: colors.subtitle, fontSize: 15 },
+  label: {
+    flexShrink: 1,
+    minWidth: 0,
+    color: colors.subtitle,
+    fontSize: fontSizes.fixed.mediumText,
+  },
   marked: { fontFamily: fonts.semibold },
   box: {
     width: 16,

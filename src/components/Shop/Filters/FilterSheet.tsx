@@ -12,6 +12,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export interface SheetGroup {
   name: string;
@@ -136,8 +137,13 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 4,
   },
-  title: { fontFamily: fonts.heading, fontSize: 20 },
-  groupName: { flexShrink: 1, minWidth: 0, color: colors.blackGray, fontSize: 15 },
+  title: { fontFamily: fonts.heading, fontSize: fontSizes.fixed.sectionTitle },
+  groupName: {
+    flexShrink: 1,
+    minWidth: 0,
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.mediumText,
+  },
   openName: { color: colors.subtitle, fontFamily: fonts.semibold },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.primaryColor },
   footer: { flexDirection: 'row', gap: 10, padding: 16 },

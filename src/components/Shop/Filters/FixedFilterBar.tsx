@@ -4,6 +4,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   openFilterMenu(): void;
@@ -93,6 +94,11 @@ const styles = StyleSheet.create({
   },
   iconLast: { flexDirection: 'row-reverse' },
   pressed: { opacity: 0.6 },
-  label: { color: colors.subtitle, fontFamily: fonts.semibold, fontSize: 16 },
-  sorting: { flexShrink: 1, marginRight: 16, color: colors.blackGray, fontSize: 14 },
+  label: { color: colors.subtitle, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.subtitle },
+  sorting: {
+    flexShrink: 1,
+    marginRight: 16,
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.text,
+  },
 });

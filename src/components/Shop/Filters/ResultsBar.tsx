@@ -4,6 +4,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   /** The number of applied filters. */
@@ -64,6 +65,6 @@ const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 16 },
   pressed: { opacity: 0.6 },
   upright: { transform: [{ rotate: '90deg' }] },
-  label: { color: colors.subtitle, fontFamily: fonts.semibold, fontSize: 16 },
-  choice: { color: colors.subtitle, fontSize: 12 },
+  label: { color: colors.subtitle, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.subtitle },
+  choice: { color: colors.subtitle, fontSize: fontSizes.fixed.caption },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, type TextProps, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 /** A header's centred, single-line title. */
 export function HeaderTextCenter(props: TextProps & { children: string }) {

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 /** Styles shared by the search field and the button that opens the search screen. */
 export const searchField = StyleSheet.create({
@@ -16,5 +17,5 @@ export const searchField = StyleSheet.create({
     backgroundColor: colors.white,
   },
   framed: { borderWidth: 1, borderColor: '#bdbdbd' },
-  text: { flexShrink: 1, width: '90%', color: colors.gray, fontSize: 16 },
+  text: { flexShrink: 1, width: '90%', color: colors.gray, fontSize: fontSizes.fixed.subtitle },
 });

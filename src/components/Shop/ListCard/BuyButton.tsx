@@ -16,6 +16,7 @@ import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   product: CatalogProduct;
@@ -100,6 +101,6 @@ const styles = StyleSheet.create({
   },
   filled: { backgroundColor: colors.primaryColor },
   restricted: { borderColor: colors.grayText, backgroundColor: colors.grayText },
-  label: { color: GREEN_TEXT, fontFamily: fonts.heading, fontSize: 16 },
+  label: { color: GREEN_TEXT, fontFamily: fonts.heading, fontSize: fontSizes.fixed.subtitle },
   labelOnColour: { color: colors.white },
 });

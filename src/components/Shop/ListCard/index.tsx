@@ -12,6 +12,7 @@ import { ImageProduct } from './ImageProduct';
 import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   product: CatalogProduct;
@@ -39,7 +40,7 @@ function Card({ product, list = 'other', onOpen, children }: Props) {
         <ImageProduct product={product} showBadges={false} />
         <Box style={styles.details}>
           <Box style={styles.names}>
-            <ProductNames product={product} size="16px" />
+            <ProductNames product={product} size={fontSizes.fixed.subtitle} />
           </Box>
           {!isSoldOut(product) && <ProductSpecs product={product} />}
           <PriceBlock product={product} list={list} />

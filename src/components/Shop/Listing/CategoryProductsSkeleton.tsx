@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { lengths } from '@/theme/sizes';
 
 const LINES = ['92%', '68%', '54%', '72%'] as const;
 
@@ -13,20 +13,21 @@ interface Props {
 
 /** Placeholder cards, shown while a listing loads. */
 export function CategoryProductsSkeleton({ count = 3, compact = false }: Props) {
-  if (compact) return <Shimmer height={scaled(120)} radius={8} style={styles.block} width="auto" />;
+  if (compact)
+    return <Shimmer height={lengths[120]} radius={8} style={styles.block} width="auto" />;
   return (
     <View testID="category-products-skeleton" style={styles.list}>
       {Array.from({ length: count }, (_, at) => (
         <View key={at} style={styles.card}>
           <View style={styles.row}>
-            <Shimmer width={scaled(130)} height={scaled(130)} radius={8} />
+            <Shimmer width={lengths[130]} height={lengths[130]} radius={8} />
             <View style={styles.lines}>
               {LINES.map((width) => (
-                <Shimmer key={width} width={width} height={scaled(12)} />
+                <Shimmer key={width} width={width} height={lengths[12]} />
               ))}
             </View>
           </View>
-          <Shimmer height={scaled(40)} radius={8} />
+          <Shimmer height={lengths[40]} radius={8} />
         </View>
       ))}
     </View>

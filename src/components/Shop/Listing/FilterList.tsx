@@ -4,6 +4,7 @@ import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   title?: string;
@@ -36,8 +37,12 @@ export function FilterList({ title, count, noun, children }: Props) {
 
 const styles = StyleSheet.create({
   head: { gap: 4, paddingHorizontal: 16, paddingVertical: 12, backgroundColor: colors.white },
-  title: { color: colors.secondaryColor, fontFamily: fonts.heading, fontSize: 20 },
+  title: {
+    color: colors.secondaryColor,
+    fontFamily: fonts.heading,
+    fontSize: fontSizes.fixed.sectionTitle,
+  },
   // Reserves the line's height, so that nothing shifts when the count appears.
   place: { minHeight: 19 },
-  count: { color: colors.blackGray, fontSize: 16 },
+  count: { color: colors.blackGray, fontSize: fontSizes.fixed.subtitle },
 });

@@ -3,6 +3,7 @@ import { Dialog } from '@/components/Shared/Dialog';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   visible: boolean;
@@ -55,10 +56,15 @@ const styles = StyleSheet.create({
     marginBottom: 8,
     color: colors.tundora,
     fontFamily: fonts.semibold,
-    fontSize: 20,
+    fontSize: fontSizes.fixed.sectionTitle,
     textAlign: 'center',
   },
-  text: { marginBottom: 16, color: colors.blackGray, fontSize: 16, textAlign: 'center' },
+  text: {
+    marginBottom: 16,
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.subtitle,
+    textAlign: 'center',
+  },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', width: 248 },
   button: {
     width: 112,
@@ -69,7 +75,7 @@ const styles = StyleSheet.create({
   },
   filled: { backgroundColor: colors.greenLime },
   pressed: { opacity: 0.7 },
-  label: { fontFamily: fonts.semibold, fontSize: 16 },
+  label: { fontFamily: fonts.semibold, fontSize: fontSizes.fixed.subtitle },
   no: { color: colors.greenLime },
   yes: { color: colors.white },
 });

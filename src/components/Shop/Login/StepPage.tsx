@@ -8,8 +8,7 @@ import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScroll
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 // The layout that the steps of the sign-up and of the password recovery share.
 
@@ -56,7 +55,7 @@ export function StepButton({
   ...props
 }: ComponentProps<typeof NorvButton> & { children: string }) {
   return (
-    <NorvButton variant="action" margin="16px 0" accessibilityLabel={children} {...props}>
+    <NorvButton variant="action" margin={[16, 0]} accessibilityLabel={children} {...props}>
       {props.isBusy ? null : children}
     </NorvButton>
   );
@@ -86,7 +85,7 @@ export const stepStyles = StyleSheet.create({
   link: {
     color: colors.primaryColorDark,
     fontFamily: fonts.semibold,
-    fontSize: px(fontSizes.smallText),
+    fontSize: fontSizes.smallText,
   },
 });
 

@@ -9,6 +9,7 @@ import { Text } from '@/components/Shared/Text';
 import { useAgeVerificationModalGate } from '@/contexts/AgeVerification/useAgeVerificationModalGate';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /**
  * The login dialog, for a screen with an action that needs a logged-in customer:
@@ -52,20 +53,20 @@ export function ModalLogin(props: ModalLoginProps) {
             variant="form"
             accessibilityLabel="Fazer login"
             isBusy={isBusy}
-            margin="8px 0"
+            margin={[8, 0]}
             onPress={form.submit}
           >
             {isBusy ? null : 'Fazer login'}
           </NorvButton>
         </View>
         <Text
-          size={14}
+          size={fontSizes.fixed.text}
           onPress={() => leaveFor('recoverpassword')}
           style={[styles.line, styles.link]}
         >
           Esqueci minha senha
         </Text>
-        <Text size={14} style={styles.line}>
+        <Text size={fontSizes.fixed.text} style={styles.line}>
           Ainda não tem uma conta?{' '}
           <Text onPress={() => leaveFor('signupcpf')} style={styles.link}>
             Crie uma aqui
@@ -86,7 +87,7 @@ const styles = StyleSheet.create({
   card: { width: '90%', maxWidth: 390 },
   content: { flexGrow: 1, justifyContent: 'center', minHeight: 375, padding: 24 },
   heading: { flexDirection: 'row', alignItems: 'flex-start', gap: 12, marginBottom: 8 },
-  title: { flex: 1, fontFamily: fonts.semibold, fontSize: 18, lineHeight: 24 },
+  title: { flex: 1, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.heading, lineHeight: 24 },
   line: { paddingVertical: 10, textAlign: 'center' },
   link: { color: colors.greenBadgeColor, fontFamily: fonts.semibold },
 });

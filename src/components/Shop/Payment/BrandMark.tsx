@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const MARKS: Record<string, { text: string; color: string }> = {
   Visa: { text: 'VISA', color: '#1A1F71' },
@@ -35,5 +36,10 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
     borderRadius: 4,
   },
-  text: { color: colors.white, fontFamily: fonts.bold, fontSize: 12, textAlign: 'center' },
+  text: {
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.caption,
+    textAlign: 'center',
+  },
 });

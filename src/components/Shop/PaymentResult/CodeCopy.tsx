@@ -3,6 +3,7 @@ import { copyText } from '@/components/Shared/copyText';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 /** A payment code with a copy button. */
 export const CodeCopy = ({ code }: { code: string }) => (
@@ -34,7 +35,7 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingVertical: 12,
     color: colors.blackGray,
-    fontSize: 13,
+    fontSize: fontSizes.fixed.smallText,
     lineHeight: 18,
     overflowWrap: 'anywhere',
   } as object,

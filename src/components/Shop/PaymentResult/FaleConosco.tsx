@@ -4,6 +4,7 @@ import { clearPaymentInfo } from '@/contexts/Payment/paymentState';
 import { navigate } from '@/navigation/navigationRef';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   hasError?: boolean;
@@ -40,7 +41,7 @@ export function FaleConosco({ hasError = false, isCard = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { color: colors.blackGray, fontSize: 14, lineHeight: 20 },
+  line: { color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 20 },
   centered: { textAlign: 'center' },
   link: { color: colors.greenBadgeColor, fontFamily: fonts.bold },
 });

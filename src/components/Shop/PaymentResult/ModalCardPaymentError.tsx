@@ -8,6 +8,7 @@ import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const REFUSAL = 'Não foi possível concluir o pagamento';
 
@@ -65,8 +66,18 @@ export function ModalCardPaymentError({ isVisible, handleCloseModal }: Props) {
 }
 
 const styles = StyleSheet.create({
-  heading: { fontFamily: fonts.bold, fontSize: 18, lineHeight: 24, textAlign: 'center' },
-  advice: { color: colors.blackGray, fontSize: 14, lineHeight: 20, textAlign: 'center' },
+  heading: {
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.heading,
+    lineHeight: 24,
+    textAlign: 'center',
+  },
+  advice: {
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.text,
+    lineHeight: 20,
+    textAlign: 'center',
+  },
   checks: {
     gap: 12,
     marginBottom: 16,
@@ -74,7 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.lightGray,
   },
-  title: { fontFamily: fonts.bold, fontSize: 14 },
+  title: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.text },
   check: { flexDirection: 'row', gap: 12 },
-  text: { flex: 1, color: colors.blackGray, fontSize: 14, lineHeight: 20 },
+  text: { flex: 1, color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 20 },
 });

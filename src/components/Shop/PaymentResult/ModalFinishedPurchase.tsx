@@ -12,6 +12,7 @@ import {
 } from '@/contexts/Payment/paymentState';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   isVisible: boolean;
@@ -88,9 +89,9 @@ function Success() {
 
 const styles = StyleSheet.create({
   order: { gap: 8 },
-  text: { fontSize: 16, lineHeight: 22 },
+  text: { fontSize: fontSizes.fixed.subtitle, lineHeight: 22 },
   failure: { fontFamily: fonts.bold, textAlign: 'center' },
   number: { color: colors.greenBadgeColor, fontFamily: fonts.bold },
-  note: { color: colors.blackGray, fontSize: 14, lineHeight: 20 },
+  note: { color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 20 },
   divider: { height: 1, backgroundColor: colors.grayLightBorder },
 });

@@ -5,6 +5,7 @@ import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const CONFIRMING = 'Estamos confirmando o seu pagamento.';
 
@@ -29,6 +30,11 @@ export const ModalPaymentPending = ({ handleCloseModal }: { handleCloseModal(): 
 );
 
 const styles = StyleSheet.create({
-  heading: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 22, textAlign: 'center' },
-  text: { color: colors.blackGray, fontSize: 14, lineHeight: 20 },
+  heading: {
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.subtitle,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+  text: { color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 20 },
 });

@@ -6,6 +6,7 @@ import { Dialog } from '@/components/Shared/Dialog';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   visible: boolean;
@@ -62,7 +63,7 @@ const styles = StyleSheet.create({
     // Dragging the sheet down with a mouse must not select its title.
     userSelect: 'none',
   },
-  title: { flexShrink: 1, fontFamily: fonts.bold, fontSize: 18 },
+  title: { flexShrink: 1, fontFamily: fonts.bold, fontSize: fontSizes.fixed.heading },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { gap: 16, paddingHorizontal: 20, paddingTop: 4 },
   last: { paddingBottom: 24 },

@@ -17,6 +17,7 @@ import { navigate } from '@/navigation/navigationRef';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { printError } from '@/utils/printError';
 import { useSubmit } from '@/stores/useSubmit';
 
@@ -176,8 +177,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  number: { color: colors.greenBadgeColor, fontFamily: fonts.bold, fontSize: 14 },
+  number: { color: colors.greenBadgeColor, fontFamily: fonts.bold, fontSize: fontSizes.fixed.text },
   content: { flex: 1, gap: 12, paddingTop: 4 },
-  text: { color: colors.blackGray, fontSize: 14, lineHeight: 20 },
+  text: { color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 20 },
   button: { alignSelf: 'flex-start', minWidth: 160 },
 });

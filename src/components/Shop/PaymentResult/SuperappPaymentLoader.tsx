@@ -4,6 +4,7 @@ import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export const PROCESSING = 'Processando Pagamento';
 
@@ -31,7 +32,7 @@ const styles = StyleSheet.create({
     width: 200,
     color: colors.primaryColorDark,
     fontFamily: fonts.bold,
-    fontSize: 22,
+    fontSize: fontSizes.fixed.title,
     textAlign: 'center',
   },
 });

@@ -3,7 +3,7 @@ import { Box } from '@/components/Shared/Box';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   badgeType?: string;
@@ -69,11 +69,16 @@ const styles = StyleSheet.create({
   text: {
     color: colors.white,
     fontFamily: fonts.bold,
-    fontSize: parseFloat(fontSizes.badgeDouble.text),
+    fontSize: fontSizes.badgeDouble.text,
     textAlign: 'center',
   },
-  largeText: { fontSize: parseFloat(fontSizes.badgeDouble.large) },
+  largeText: { fontSize: fontSizes.badgeDouble.large },
   primaryText: { paddingHorizontal: 2, paddingVertical: 3 },
   strip: { height: 17, justifyContent: 'center', backgroundColor: primaryBackground },
-  stripText: { color: colors.white, fontFamily: fonts.bold, fontSize: 11, textAlign: 'center' },
+  stripText: {
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.note,
+    textAlign: 'center',
+  },
 });

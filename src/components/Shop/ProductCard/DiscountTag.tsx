@@ -4,6 +4,7 @@ import { Text } from '@/components/Shared/Text';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The "15% OFF" tag of the AI cards, `inset` points from its parent's top left corner. */
 export function DiscountTag({ product, inset }: { product: CatalogProduct; inset: number }) {
@@ -11,7 +12,11 @@ export function DiscountTag({ product, inset }: { product: CatalogProduct; inset
   if (!percent) return null;
   return (
     <View style={[styles.tag, { top: inset, left: inset }]}>
-      <Text family={fonts.bold} size={12} color={colors.aiSuggestions.discount.text}>
+      <Text
+        family={fonts.bold}
+        size={fontSizes.fixed.caption}
+        color={colors.aiSuggestions.discount.text}
+      >
         {`${percent}% OFF`}
       </Text>
     </View>

@@ -3,13 +3,13 @@ import { ImageProductBadges } from './ImageProductBadges';
 import { Box } from '@/components/Shared/Box';
 import { Picture } from '@/components/Shared/Picture';
 import type { CatalogProduct } from '@/services/catalogue/products';
-import { scaled } from '@/theme/fontSizes';
+import { type Length, lengths } from '@/theme/sizes';
 
 interface Props {
   product: CatalogProduct;
   theme?: string;
   /** The side of the square image, before scaling to the window. */
-  size?: number;
+  size?: Length;
   centered?: boolean;
   showBadges?: boolean;
 }
@@ -22,7 +22,7 @@ export function ImageProduct({
   centered = false,
   showBadges = true,
 }: Props) {
-  const side = scaled(size);
+  const side = lengths[size];
   return (
     <Box style={centered && styles.centered}>
       <Picture

@@ -7,7 +7,7 @@ import { Text } from '@/components/Shared/Text';
 import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
 import { fonts } from '@/theme/fonts';
-import { fontSizes, scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { convertPriceForReal, getAmountInstallments } from '@/utils/prices';
 
 interface Props {
@@ -74,12 +74,12 @@ const styles = StyleSheet.create({
   soldOut: {
     paddingVertical: 8,
     fontFamily: fonts.heading,
-    fontSize: parseFloat(fontSizes.showCase.title),
+    fontSize: fontSizes.showCase.title,
   },
-  price: { fontFamily: fonts.bold, fontSize: scaled(20), letterSpacing: -0.5 },
-  pixPrice: { fontSize: scaled(18) },
-  relatedPrice: { fontSize: 20 },
-  countdownPrice: { fontSize: 24 },
-  pix: { fontFamily: fonts.bold, fontSize: 12 },
-  installments: { marginTop: 2, fontSize: parseFloat(fontSizes.smallText) },
+  price: { fontFamily: fonts.bold, fontSize: fontSizes.sectionTitle, letterSpacing: -0.5 },
+  pixPrice: { fontSize: fontSizes.heading },
+  relatedPrice: { fontSize: fontSizes.fixed.sectionTitle },
+  countdownPrice: { fontSize: fontSizes.fixed.largeTitle },
+  pix: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.caption },
+  installments: { marginTop: 2, fontSize: fontSizes.smallText },
 });

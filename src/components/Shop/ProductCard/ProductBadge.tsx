@@ -4,6 +4,7 @@ import { type GlyphName, Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   icon: GlyphName<'community'>;
@@ -36,5 +37,10 @@ const styles = StyleSheet.create({
   pill: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingVertical: 3, borderRadius: 4 },
   wide: { width: '100%', flexWrap: 'wrap', justifyContent: 'center', paddingHorizontal: 8 },
   inline: { alignSelf: 'flex-start', flexShrink: 0, maxWidth: '100%', paddingHorizontal: 6 },
-  text: { flexShrink: 1, color: colors.white, fontFamily: fonts.bold, fontSize: 11 },
+  text: {
+    flexShrink: 1,
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.note,
+  },
 });

@@ -4,14 +4,13 @@ import { isCopilotPc } from './clusters';
 import { Text } from '@/components/Shared/Text';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   product: CatalogProduct;
   theme?: string;
   /** The font size of the name. */
-  size?: string;
+  size?: number;
   /** Cuts the name after two lines and the model after one. */
   isCut?: boolean;
 }
@@ -30,7 +29,7 @@ export function ProductNames({ product, theme, size = fontSizes.text, isCut }: P
         {product.productName}
       </Text>
       {isCopilotPc(product) && (
-        <Text size={14} color={look.copilot}>
+        <Text size={fontSizes.fixed.text} color={look.copilot}>
           Copilot+ PC
         </Text>
       )}
@@ -43,4 +42,4 @@ export function ProductNames({ product, theme, size = fontSizes.text, isCut }: P
   );
 }
 
-const styles = StyleSheet.create({ model: { fontSize: px(fontSizes.reviewStarsText) } });
+const styles = StyleSheet.create({ model: { fontSize: fontSizes.reviewStarsText } });

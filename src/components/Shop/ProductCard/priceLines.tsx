@@ -4,7 +4,7 @@ import { sayInstead } from '@/components/Shared/sayInstead';
 import { Text } from '@/components/Shared/Text';
 import type { CommertialOffer } from '@/services/catalogue/products';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import {
   convertPriceForReal,
   getAmountInstallments,
@@ -55,7 +55,7 @@ export function findInstallmentsOptions(
 }
 
 const styles = StyleSheet.create({
-  former: { fontSize: 12 },
+  former: { fontSize: fontSizes.fixed.caption },
   struck: { textDecorationLine: 'line-through' },
-  installments: { fontSize: parseFloat(fontSizes.smallText) },
+  installments: { fontSize: fontSizes.smallText },
 });

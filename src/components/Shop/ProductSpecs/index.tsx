@@ -6,8 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   product?: CatalogProduct | null;
@@ -66,7 +65,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   pageRow: { gap: 16 },
   icon: { flexShrink: 0 },
-  text: { flexShrink: 1, color: colors.gray, fontSize: px(fontSizes.showCase.text) },
-  pageText: { fontSize: px(fontSizes.subtitle) },
+  text: { flexShrink: 1, color: colors.gray, fontSize: fontSizes.showCase.text },
+  pageText: { fontSize: fontSizes.subtitle },
   darkText: { color: colors.white },
 });

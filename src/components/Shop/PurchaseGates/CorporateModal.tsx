@@ -7,6 +7,7 @@ import { openAddress } from '@/platform/openAddress';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   visible: boolean;
@@ -60,8 +61,18 @@ const GREEN = '#80c343';
 
 const styles = StyleSheet.create({
   card: { width: 280, alignItems: 'center', gap: 16, padding: 20, borderRadius: 8 },
-  title: { color: GREEN, fontFamily: fonts.bold, fontSize: 22, textAlign: 'center' },
-  text: { color: '#656565', fontSize: 16, lineHeight: 22, textAlign: 'justify' },
+  title: {
+    color: GREEN,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.title,
+    textAlign: 'center',
+  },
+  text: {
+    color: '#656565',
+    fontSize: fontSizes.fixed.subtitle,
+    lineHeight: 22,
+    textAlign: 'justify',
+  },
   link: { color: GREEN, fontFamily: fonts.semibold, textDecorationLine: 'underline' },
   button: {
     width: 112,
@@ -72,5 +83,5 @@ const styles = StyleSheet.create({
     backgroundColor: GREEN,
   },
   pressed: { opacity: 0.7 },
-  label: { color: colors.white, fontFamily: fonts.semibold, fontSize: 16 },
+  label: { color: colors.white, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.subtitle },
 });

@@ -15,8 +15,8 @@ import { postQuestion } from '@/services/reviews/questions';
 import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 const SHORT_MS = 1500;
 const QUESTION_MIN_HEIGHT = 103;

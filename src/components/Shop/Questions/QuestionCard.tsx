@@ -7,7 +7,7 @@ import { TextBold } from '@/components/Shared/TextBold';
 import type { ProductQuestion } from '@/services/reviews/questions';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { formatToDate } from '@/utils/formatters';
 
 const { text: TEXT_COLOR, backgroundBar } = colors.questionsAndAnswers;
@@ -35,7 +35,7 @@ export const QuestionCard = memo(function QuestionCard({ question, isPreview }: 
           <View style={styles.avatar}>
             <Icon set="feather" name="user" size={16} color={TEXT_COLOR} />
           </View>
-          <Text size={13} style={styles.text}>
+          <Text size={fontSizes.fixed.smallText} style={styles.text}>
             {[User?.Name, date].filter(Boolean).join('  ●  ')}
           </Text>
         </View>
@@ -48,7 +48,7 @@ export const QuestionCard = memo(function QuestionCard({ question, isPreview }: 
           {!isPreview && (
             <Icon set="community" name="subdirectory-arrow-right" size={18} color={TEXT_COLOR} />
           )}
-          <Text size={14} style={styles.text}>
+          <Text size={fontSizes.fixed.text} style={styles.text}>
             {answer}
           </Text>
         </View>
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   card: { gap: 8, padding: 16, borderRadius: 8, backgroundColor: colors.white },
   author: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   avatar: { padding: 6, borderRadius: 14, backgroundColor: backgroundBar },
-  question: { fontSize: 15 },
+  question: { fontSize: fontSizes.fixed.mediumText },
   answer: { flexDirection: 'row', gap: 6 },
   // In a browser, a long address would otherwise run out of the card.
   text: { flex: 1, minWidth: 0, color: TEXT_COLOR },

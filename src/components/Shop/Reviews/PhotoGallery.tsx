@@ -9,6 +9,7 @@ import { Defs, LinearGradient, Path, Stop, Svg } from '@/components/Shared/Svg';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const TITLE = 'Fotos das avaliações';
 const photoMetrics = { width: 135, height: 180, gap: 16 };
@@ -93,7 +94,7 @@ export function PhotoStrip({ label, urls, gap, renderBadge, ...size }: StripProp
 
 const styles = StyleSheet.create({
   gallery: { gap: 12, paddingBottom: 20 },
-  title: { paddingHorizontal: 16, fontFamily: fonts.semibold, fontSize: 16 },
+  title: { paddingHorizontal: 16, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.subtitle },
   photo: { overflow: 'hidden', borderRadius: 8, backgroundColor: colors.lightGray },
   shadow: { position: 'absolute', left: 0, bottom: 0, pointerEvents: 'none' },
   badge: {
@@ -104,5 +105,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 4,
   },
-  rating: { color: colors.white, fontFamily: fonts.semibold, fontSize: 14 },
+  rating: { color: colors.white, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.text },
 });

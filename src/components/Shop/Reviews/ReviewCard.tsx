@@ -8,6 +8,7 @@ import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { relativeDate } from '@/utils/relativeDate';
 
 interface Props {
@@ -92,13 +93,13 @@ const styles = StyleSheet.create({
   },
   author: { flex: 1, gap: 2 },
   nameLine: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
-  name: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: 14 },
-  date: { flexShrink: 0, color: palette.text, fontSize: 12 },
+  name: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.text },
+  date: { flexShrink: 0, color: palette.text, fontSize: fontSizes.fixed.caption },
   star: { marginRight: 2 },
   body: { gap: 4 },
-  text: { color: palette.reviewText, fontSize: 14, lineHeight: 20 },
+  text: { color: palette.reviewText, fontSize: fontSizes.fixed.text, lineHeight: 20 },
   title: { fontFamily: fonts.bold },
-  recommends: { color: palette.text, fontSize: 13 },
+  recommends: { color: palette.text, fontSize: fontSizes.fixed.smallText },
   useful: {
     height: 32,
     flexDirection: 'row',
@@ -110,5 +111,9 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   voted: { backgroundColor: colors.lightGreen },
-  usefulLabel: { color: GREEN_TEXT, fontFamily: fonts.semibold, fontSize: 13 },
+  usefulLabel: {
+    color: GREEN_TEXT,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.smallText,
+  },
 });

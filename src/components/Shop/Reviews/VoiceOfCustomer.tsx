@@ -6,6 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import type { AiEvaluationSummary, ReviewTag } from '@/services/ai/vozCliente';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Selection {
   selectedTagIndex?: number | null;
@@ -62,7 +63,7 @@ function TagChips({ tags, selectedTagIndex, onTagPress }: Selection & { tags: Re
               onLayout={({ nativeEvent }) => storeWidth(at, nativeEvent.layout.width)}
               style={[styles.chip, at === selectedTagIndex && styles.selected]}
             >
-              <Text size={13}>{tags[at]!.nome}</Text>
+              <Text size={fontSizes.fixed.smallText}>{tags[at]!.nome}</Text>
             </Pressable>
           ))}
         </View>
@@ -85,8 +86,8 @@ const styles = StyleSheet.create({
     backgroundColor: palette.background,
   },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  disclaimer: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: 14 },
-  summary: { color: palette.summaryText, fontSize: 14, lineHeight: 20 },
+  disclaimer: { flexShrink: 1, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.text },
+  summary: { color: palette.summaryText, fontSize: fontSizes.fixed.text, lineHeight: 20 },
   tags: { gap: TAG_SPACING },
   row: { flexDirection: 'row', gap: TAG_SPACING },
   wrapping: { flexWrap: 'wrap' },

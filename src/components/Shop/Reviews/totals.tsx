@@ -4,6 +4,7 @@ import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { type RatingHistogramRow, resolveProductRating } from '@/utils/ratings';
 
 export interface TotalsProps {
@@ -54,11 +55,11 @@ export const LoaderContainer = () => (
 );
 
 const styles = StyleSheet.create({
-  title: { fontFamily: fonts.bold, fontSize: 20 },
+  title: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.sectionTitle },
   average: { maxWidth: '42%', gap: 4 },
-  number: { fontFamily: fonts.heading, fontSize: 48, lineHeight: 52 },
+  number: { fontFamily: fonts.heading, fontSize: fontSizes.fixed.hugeDisplay, lineHeight: 52 },
   star: { marginRight: STAR_SPACING },
-  count: { color: palette.text, fontSize: 13 },
-  none: { color: palette.text, fontSize: 14, textAlign: 'center' },
+  count: { color: palette.text, fontSize: fontSizes.fixed.smallText },
+  none: { color: palette.text, fontSize: fontSizes.fixed.text, textAlign: 'center' },
   loader: { minHeight: 80 },
 });

@@ -10,7 +10,7 @@ import { productList, productsAddress } from '@/services/catalogue/products';
 import { useFetch } from '@/services/http/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   /** A list of ids, or a comma-separated string. */

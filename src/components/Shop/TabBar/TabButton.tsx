@@ -8,7 +8,7 @@ import { markSelected } from '@/components/Shared/markSelected';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   item: TabItem;
@@ -57,7 +57,7 @@ export const TabButton = memo(function TabButton(props: Props) {
         adjustsFontSizeToFit
         minimumFontScale={0.85}
         family={fonts.mono}
-        size={scaled(9)}
+        size={fontSizes.tiny}
       >
         {unread ? `${label} ` : label}
       </Text>

@@ -10,6 +10,7 @@ import { postAnswerCall, type TicketResource } from '@/services/tickets/accountT
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 /** The ticket's thread and the answer field. A sent answer shows when the screen opens again. */
 export function CardChat({ chat }: { chat: TicketResource }) {
@@ -26,7 +27,7 @@ export function CardChat({ chat }: { chat: TicketResource }) {
 
   return (
     <View style={[cardStyles.card, styles.card]}>
-      <Text color={colors.blackGray} size={14}>
+      <Text color={colors.blackGray} size={fontSizes.fixed.text}>
         Retorno da equipe de atendimento - <Text family={fonts.bold}>Em até 24horas</Text>
       </Text>
       <View style={cardStyles.divider} />
@@ -44,13 +45,13 @@ export function CardChat({ chat }: { chat: TicketResource }) {
             <Text color={colors.doveGray} style={styles.date}>
               {formatDate(date, ' - ')}
             </Text>
-            <Text size={14} color={colors.grayTitle}>
+            <Text size={fontSizes.fixed.text} color={colors.grayTitle}>
               {message}
             </Text>
           </View>
         ))}
         {!messages.length && (
-          <Text size={14} color={colors.blackGray}>
+          <Text size={fontSizes.fixed.text} color={colors.blackGray}>
             Ainda não há mensagens.
           </Text>
         )}
@@ -85,7 +86,7 @@ const styles = StyleSheet.create({
   message: { gap: 4, padding: 10, borderRadius: 6 },
   question: { marginLeft: 32, backgroundColor: '#edfcd9' },
   answer: { marginRight: 32, backgroundColor: colors.white },
-  date: { fontSize: 11, textAlign: 'right' },
+  date: { fontSize: fontSizes.fixed.note, textAlign: 'right' },
   input: {
     flex: 1,
     paddingHorizontal: 10,

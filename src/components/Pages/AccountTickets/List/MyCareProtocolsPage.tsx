@@ -18,6 +18,7 @@ import { getOrder } from '@/services/orders/orders';
 import { getListTickets, type TicketResource } from '@/services/tickets/accountTickets';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 import { getLabel } from '@/utils/orderStatusLabels';
 
 const newestFirst = async () => (await getListTickets()).reverse();
@@ -94,5 +95,10 @@ const styles = StyleSheet.create({
   list: { paddingHorizontal: 16, paddingBottom: 16 },
   row: { paddingTop: 16 },
   card: { paddingBottom: 0 },
-  empty: { padding: 32, color: colors.tundora, fontSize: 16, textAlign: 'center' },
+  empty: {
+    padding: 32,
+    color: colors.tundora,
+    fontSize: fontSizes.fixed.subtitle,
+    textAlign: 'center',
+  },
 });

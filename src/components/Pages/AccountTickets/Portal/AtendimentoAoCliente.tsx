@@ -11,6 +11,7 @@ import { loadConfig } from '@/contexts/CustomerSupport/CustomerSupportProvider';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { afterPaint } from '@/utils/afterPaint';
 import { extractNumbers } from '@/utils/formatters';
 import { printError } from '@/utils/printError';
@@ -70,6 +71,11 @@ export function AtendimentoAoCliente() {
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 4 },
-  text: { color: colors.blackGray, fontSize: 15 },
-  link: { color: colors.linkColor, fontFamily: fonts.bold, fontSize: 18, textAlign: 'center' },
+  text: { color: colors.blackGray, fontSize: fontSizes.fixed.mediumText },
+  link: {
+    color: colors.linkColor,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.heading,
+    textAlign: 'center',
+  },
 });

@@ -64,7 +64,7 @@ export function ProtocolServicesPage({ navigation, route }: ScreenProps<'protoco
       <NorvButton
         aria-label="Enviar"
         height={40}
-        margin="8px 0 0"
+        margin={[8, 0, 0]}
         disabled={!form.subject || !form.description}
         isBusy={form.isSubmitting}
         onPress={form.submit}
@@ -75,7 +75,7 @@ export function ProtocolServicesPage({ navigation, route }: ScreenProps<'protoco
       <NorvButton
         variant="outline"
         height={40}
-        margin="0"
+        margin={0}
         onPress={() => navigation.goBack()}
         style={styles.button}
       >

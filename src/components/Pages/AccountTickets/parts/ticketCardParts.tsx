@@ -11,6 +11,7 @@ import type { CommerceOrder } from '@/services/orders/orderRecords';
 import type { TicketResource } from '@/services/tickets/accountTickets';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 // What the account's ticket list and ticket details have in common.
 
@@ -28,7 +29,7 @@ export const TicketSummary = ({ id, creationDate, slaCounting, subject }: Ticket
   <>
     <View style={styles.header}>
       <Field label="Protocolo" value={id} color={colors.primaryColor} />
-      <Text color={colors.doveGray} size={13}>
+      <Text color={colors.doveGray} size={fontSizes.fixed.smallText}>
         {formatDate(creationDate)}
       </Text>
     </View>
@@ -89,7 +90,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.alto,
     fontFamily: fonts.semibold,
-    fontSize: 16,
+    fontSize: fontSizes.fixed.subtitle,
   },
   header: {
     flexDirection: 'row',

@@ -4,6 +4,7 @@ import { InputForm } from '@/components/Shared/InputForm';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   form: AgeForm;
@@ -41,5 +42,5 @@ export function AgeField({ form, ...props }: Props) {
 }
 
 const styles = StyleSheet.create({
-  error: { marginTop: -4, color: colors.feedback.errorText, fontSize: 12 },
+  error: { marginTop: -4, color: colors.feedback.errorText, fontSize: fontSizes.fixed.caption },
 });

@@ -6,8 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import type { MenuCategory } from '@/services/catalogue/menuCategories';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   category: MenuCategory;
@@ -84,7 +83,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     color: colors.black,
     fontFamily: fonts.heading,
-    fontSize: px(fontSizes.subtitle),
+    fontSize: fontSizes.subtitle,
   },
   toggle: { flex: 1, minWidth: 64, alignItems: 'flex-end', justifyContent: 'center', padding: 16 },
 });

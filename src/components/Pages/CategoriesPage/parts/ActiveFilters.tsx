@@ -3,6 +3,7 @@ import { Text } from '@/components/Shared/Text';
 import type { FilterValue } from '@/services/catalogue/filters';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   filters: FilterValue[];
@@ -19,4 +20,6 @@ export const ActiveFilters = ({ filters, onPress }: Props) =>
     </Pressable>
   );
 
-const styles = StyleSheet.create({ line: { color: colors.subtitle, fontSize: 14 } });
+const styles = StyleSheet.create({
+  line: { color: colors.subtitle, fontSize: fontSizes.fixed.text },
+});

@@ -5,6 +5,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   visible: boolean;
@@ -15,18 +16,28 @@ interface Props {
 const TITLE = 'Deseja sair do chat?';
 
 export function ChatExitModal({ visible, onStay, onLeave }: Props) {
-  const button = { variant: 'action', font: 14, style: styles.button } as const;
+  const button = { variant: 'action', font: fontSizes.fixed.text, style: styles.button } as const;
   return (
     <Dialog visible={visible} label={TITLE} onBack={onStay} style={styles.card}>
       <Icon set="community" name="alert-circle-outline" size={48} color={colors.orange} />
-      <Text accessibilityRole="header" size={18} family={fonts.bold} style={styles.centred}>
+      <Text
+        accessibilityRole="header"
+        size={fontSizes.fixed.heading}
+        family={fonts.bold}
+        style={styles.centred}
+      >
         {TITLE}
       </Text>
-      <Text size={14} color={colors.grayTitle} style={styles.centred}>
+      <Text size={fontSizes.fixed.text} color={colors.grayTitle} style={styles.centred}>
         Ao encerrar agora, você perde sua posição na fila e precisará recomeçar o atendimento do
         início quando voltar.
       </Text>
-      <Text size={14} color={colors.orange} family={fonts.semibold} style={styles.centred}>
+      <Text
+        size={fontSizes.fixed.text}
+        color={colors.orange}
+        family={fonts.semibold}
+        style={styles.centred}
+      >
         Seu lugar na fila será liberado para o próximo cliente.
       </Text>
       <View style={styles.buttons}>

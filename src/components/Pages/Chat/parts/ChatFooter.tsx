@@ -11,6 +11,7 @@ import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export function ChatFooter({ onInputFocus }: { onInputFocus?(): void }) {
   const stage = useChatSessionStore((session) => session.postChatStage);
@@ -58,7 +59,7 @@ const ChatSurveyThanks = () => (
     <View style={styles.face}>
       <Icon set="feather" name="smile" size={28} color={colors.white} />
     </View>
-    <Text size={16} family={fonts.bold} color={colors.grayTitle}>
+    <Text size={fontSizes.fixed.subtitle} family={fonts.bold} color={colors.grayTitle}>
       {CHAT_TEXTS.surveyThanks}
     </Text>
   </View>

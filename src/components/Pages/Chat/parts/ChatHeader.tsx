@@ -9,14 +9,19 @@ import { updateChatSession } from '@/stores/chat/chatSession';
 import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 export function ChatHeader() {
   const isExitModalVisible = useChatSessionStore((session) => session.isExitModalVisible);
   const isSurveyOpen = useChatSessionStore((session) => session.postChatStage === 'survey');
   return (
     <HeaderBar>
-      <Text accessibilityRole="header" aria-level={1} color={colors.white} size={scaled(16)}>
+      <Text
+        accessibilityRole="header"
+        aria-level={1}
+        color={colors.white}
+        size={fontSizes.subtitle}
+      >
         <Text family={fonts.bold}>Chat Norv</Text> Store
       </Text>
       <View style={styles.buttons}>

@@ -12,6 +12,7 @@ import { pickImageFromGallery } from '@/contexts/Chat/pickImageFromGallery';
 import { getChatSession, isEditable, updateChatSession } from '@/stores/chat/chatSession';
 import { type ChatSession, useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 const PLACEHOLDERS: Partial<Record<ChatSession['interactionPhase'], string>> = {
   capturing_name: 'Informe seu nome',
@@ -37,7 +38,12 @@ export function InputFooter({ onFocus }: { onFocus?(): void }) {
     <>
       {fileName && (
         <View style={styles.row}>
-          <Text size={13} numberOfLines={1} ellipsizeMode="middle" style={styles.file}>
+          <Text
+            size={fontSizes.fixed.smallText}
+            numberOfLines={1}
+            ellipsizeMode="middle"
+            style={styles.file}
+          >
             {`Arquivo selecionado: ${fileName}`}
           </Text>
           <IconButton

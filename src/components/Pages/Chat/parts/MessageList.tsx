@@ -6,6 +6,7 @@ import { ScrollToEnd, type ScrollToEndHandle } from '@/components/Shared/ScrollT
 import { Text } from '@/components/Shared/Text';
 import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 export function MessageList({ ref }: { ref?: Ref<ScrollToEndHandle> }) {
   const { messages, sessionEpoch } = useBatchedMessages();
@@ -17,7 +18,7 @@ export function MessageList({ ref }: { ref?: Ref<ScrollToEndHandle> }) {
       aria-label="Conversa"
       contentContainerStyle={styles.content}
     >
-      <Text size={12} color={colors.gray} style={styles.start}>
+      <Text size={fontSizes.fixed.caption} color={colors.gray} style={styles.start}>
         Início da conversa
       </Text>
       {messages.map((row) => (

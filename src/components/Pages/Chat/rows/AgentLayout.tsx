@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { NorvLogo } from '@/components/Shared/NorvLogo';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   showAvatar?: boolean;
@@ -26,7 +27,7 @@ export const AgentLayout = ({ showAvatar = true, caption, children }: Props) => 
 
 export const bubbleStyles = StyleSheet.create({
   bubble: { gap: 8, paddingHorizontal: 14, paddingVertical: 10, borderRadius: 16 },
-  caption: { marginTop: 4, color: colors.grayText, fontSize: 12 },
+  caption: { marginTop: 4, color: colors.grayText, fontSize: fontSizes.fixed.caption },
 });
 
 const styles = StyleSheet.create({

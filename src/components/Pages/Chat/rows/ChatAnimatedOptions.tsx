@@ -5,6 +5,7 @@ import { chat } from '@/contexts/Chat/chat';
 import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const STEP_MS = 90;
 
@@ -25,7 +26,11 @@ export function ChatAnimatedOptions({ options, baseDelay = 0 }: Props) {
             onPress={() => chat.handleOptionPress(label)}
             style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
           >
-            <Text size={15} color={colors.primaryColor} family={fonts.semibold}>
+            <Text
+              size={fontSizes.fixed.mediumText}
+              color={colors.primaryColor}
+              family={fonts.semibold}
+            >
               {label}
             </Text>
           </Pressable>

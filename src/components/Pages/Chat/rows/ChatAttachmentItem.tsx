@@ -12,6 +12,7 @@ import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 const IMAGE_NAME = /\.(png|jpe?g|gif|webp|bmp|heic)$/i;
 
@@ -82,7 +83,7 @@ const styles = StyleSheet.create({
   name: {
     color: colors.protocols.text.accent,
     fontFamily: fonts.bold,
-    fontSize: 15,
+    fontSize: fontSizes.fixed.mediumText,
     textDecorationLine: 'underline',
   },
   preview: { width: '90%', height: '70%', borderRadius: 16 },

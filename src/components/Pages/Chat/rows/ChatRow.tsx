@@ -13,6 +13,7 @@ import type { ChatMessage } from '@/stores/chat/chatMessages';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 type Props = { row: ChatMessage };
 
@@ -106,11 +107,16 @@ const CONTENTS = {
 };
 
 const styles = StyleSheet.create({
-  agentText: { color: colors.grayTitle, fontSize: 15, lineHeight: 21 },
+  agentText: { color: colors.grayTitle, fontSize: fontSizes.fixed.mediumText, lineHeight: 21 },
   link: { color: colors.primaryColor, textDecorationLine: 'underline' },
   bold: { fontFamily: fonts.bold },
   user: { alignItems: 'flex-end' },
   userBubble: { maxWidth: '85%', borderTopRightRadius: 0, backgroundColor: colors.lightGreen },
-  userText: { color: colors.darkColor, fontSize: 15, lineHeight: 21 },
-  system: { marginVertical: 8, color: colors.gray, fontSize: 14, textAlign: 'center' },
+  userText: { color: colors.darkColor, fontSize: fontSizes.fixed.mediumText, lineHeight: 21 },
+  system: {
+    marginVertical: 8,
+    color: colors.gray,
+    fontSize: fontSizes.fixed.text,
+    textAlign: 'center',
+  },
 });

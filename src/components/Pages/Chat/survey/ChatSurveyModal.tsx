@@ -10,6 +10,7 @@ import type { SurveyAnswers } from '@/services/chat/ChatWebSocketService';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   visible: boolean;
@@ -91,7 +92,7 @@ const styles = StyleSheet.create({
     paddingTop: 20,
     color: colors.grayTitle,
     fontFamily: fonts.bold,
-    fontSize: 18,
+    fontSize: fontSizes.fixed.heading,
     textAlign: 'center',
   },
   body: { gap: 20, padding: 24, paddingTop: 32 },

@@ -6,6 +6,7 @@ import { TextInput } from '@/components/Shared/TextInput';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Field<Value> {
   value?: Value;
@@ -16,7 +17,7 @@ const MAX_COMMENT_LENGTH = 250;
 
 const Question = ({ label, children }: { label: string; children: ReactNode }) => (
   <View style={styles.question}>
-    <Text size={15} family={fonts.semibold} color={colors.grayTitle}>
+    <Text size={fontSizes.fixed.mediumText} family={fonts.semibold} color={colors.grayTitle}>
       {label}
     </Text>
     {children}
@@ -35,7 +36,7 @@ export const SolvedChoice = ({ value, onChange }: Field<boolean>) => (
           style={[styles.pill, value === answer && styles.chosen]}
         >
           <Text
-            size={15}
+            size={fontSizes.fixed.mediumText}
             family={fonts.semibold}
             color={value === answer ? colors.white : colors.primaryColor}
           >

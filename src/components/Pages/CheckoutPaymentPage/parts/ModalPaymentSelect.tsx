@@ -4,6 +4,7 @@ import { FaleConosco } from '@/components/Shop/PaymentResult/FaleConosco';
 import { PaymentSheet } from '@/components/Shop/PaymentResult/PaymentSheet';
 import { RedBadge } from '@/components/Shop/PaymentResult/RedBadge';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   isVisible: boolean;
@@ -26,5 +27,10 @@ export const ModalPaymentSelect = ({ isVisible, hasError = false, handleCloseMod
 );
 
 const styles = StyleSheet.create({
-  text: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  text: {
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.subtitle,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
 });

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={styles.section}>
@@ -17,5 +16,5 @@ export const Section = ({ title, children }: { title: string; children: ReactNod
 
 const styles = StyleSheet.create({
   section: { gap: 12, marginTop: 12, padding: 16, backgroundColor: colors.white },
-  title: { fontFamily: fonts.bold, fontSize: px(fontSizes.cartResume.title) },
+  title: { fontFamily: fonts.bold, fontSize: fontSizes.cartResume.title },
 });

@@ -12,7 +12,7 @@ import { type CatalogProduct, getProductsByIds } from '@/services/catalogue/prod
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 const COLUMN_MARGIN = 25;
 

@@ -14,6 +14,7 @@ import { AiMark } from '@/components/Shared/AiMark';
 import { LoadFailure } from '@/components/Shared/LoadFailure';
 import { handleClearProductToCompare } from '@/contexts/Cart/comparison';
 import type { ScreenProps } from '@/navigation/params';
+import { fontSizes } from '@/theme/sizes';
 
 type ViewHandle = ComponentRef<typeof View>;
 
@@ -81,7 +82,7 @@ export function ProductComparisonNew({ route, navigation }: ScreenProps<'Product
         </View>
         {specs.length > 0 && (
           <View style={sections.card}>
-            <Title size={16}>Veja as diferenças item a item</Title>
+            <Title size={fontSizes.fixed.subtitle}>Veja as diferenças item a item</Title>
             <View style={sections.chips}>
               {specs.map(({ id, title }) => (
                 <Chip

@@ -8,6 +8,7 @@ import { featchApiBrandContent } from '@/services/content/brandContent';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The brand page. */
 export function AboutPage() {
@@ -38,7 +39,12 @@ export function AboutPage() {
   );
 }
 
-const BODY = { fontFamily: fonts.regular, fontSize: 14, lineHeight: 22, color: colors.grayTitle };
+const BODY = {
+  fontFamily: fonts.regular,
+  fontSize: fontSizes.fixed.text,
+  lineHeight: 22,
+  color: colors.grayTitle,
+};
 
 const heading = (fontSize: number, marginTop: number, marginBottom: number) => ({
   color: colors.black,

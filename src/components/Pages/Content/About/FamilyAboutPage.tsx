@@ -7,6 +7,7 @@ import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirec
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** One level of the product-family tree. */
 export function FamilyAboutPage({ route }: ScreenProps<'familyAbout'>) {
@@ -49,6 +50,16 @@ const styles = StyleSheet.create({
   card: { width: '50%', alignItems: 'center', gap: 4, marginBottom: 70, paddingHorizontal: 6 },
   pressed: { opacity: 0.7 },
   picture: { borderRadius: 10 },
-  name: { color: GREEN_TEXT, fontFamily: fonts.bold, fontSize: 16, textAlign: 'center' },
-  description: { width: 135, color: colors.grayTitle, fontSize: 13, textAlign: 'center' },
+  name: {
+    color: GREEN_TEXT,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.subtitle,
+    textAlign: 'center',
+  },
+  description: {
+    width: 135,
+    color: colors.grayTitle,
+    fontSize: fontSizes.fixed.smallText,
+    textAlign: 'center',
+  },
 });

@@ -15,7 +15,7 @@ import { useForm } from '@/stores/useForm';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { handleImgURL } from '@/utils/productImages';
 
 type InputOptions = Pick<
@@ -52,7 +52,7 @@ export function FormBody({ form: { title, description, image_url, fields }, onSe
     <NorvButton
       variant="form"
       borderRadius={10}
-      margin="12px 20px"
+      margin={[12, 20]}
       disabled={fields.some(({ field, required }) => required && !answerTo(field))}
       onPress={() => send()}
     >
@@ -80,7 +80,12 @@ export function FormBody({ form: { title, description, image_url, fields }, onSe
           {fields.map(({ field, title: question = field, type, required }, at) => (
             <View key={at}>
               {/* Above the field, because a label on its border can't wrap. */}
-              <Text aria-hidden size={16} color={colors.blackGray} style={styles.question}>
+              <Text
+                aria-hidden
+                size={fontSizes.fixed.subtitle}
+                color={colors.blackGray}
+                style={styles.question}
+              >
                 {question}
                 {required && <Text color={colors.feedback.errorText}> *</Text>}
               </Text>

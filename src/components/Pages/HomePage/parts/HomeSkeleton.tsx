@@ -4,7 +4,7 @@ import { Shimmer } from '@/components/Shared/Shimmer';
 import { bannerWidth, USUAL_RATIO } from '@/components/Shop/Blocks/HomeBanner';
 import { HomeVideoCarouselSkeleton } from '@/components/Shop/Blocks/placeholders';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { type Length, lengths } from '@/theme/sizes';
 
 export function HomeSkeleton() {
   const window = useWindowDimensions();
@@ -40,7 +40,7 @@ export function HomeSkeleton() {
         <Cards picture={140} lines={['88%', '64%', '48%']} lineHeight={12} />
       </Section>
       <Section>
-        <Shimmer height={scaled(120)} radius={12} />
+        <Shimmer height={lengths[120]} radius={12} />
       </Section>
     </ScrollView>
   );
@@ -48,24 +48,24 @@ export function HomeSkeleton() {
 
 const Section = ({ titleWidth, children }: { titleWidth?: `${number}%`; children: ReactNode }) => (
   <View style={styles.section}>
-    {titleWidth && <Shimmer width={titleWidth} height={scaled(20)} />}
+    {titleWidth && <Shimmer width={titleWidth} height={lengths[20]} />}
     {children}
   </View>
 );
 
 interface CardsProps {
-  picture: number;
+  picture: Length;
   lines: `${number}%`[];
-  lineHeight: number;
+  lineHeight: Length;
 }
 
 const Cards = ({ picture, lines, lineHeight }: CardsProps) => (
   <View style={styles.row}>
     {[0, 1].map((at) => (
       <View key={at} style={styles.card}>
-        <Shimmer height={scaled(picture)} radius={8} />
+        <Shimmer height={lengths[picture]} radius={8} />
         {lines.map((width) => (
-          <Shimmer key={width} width={width} height={scaled(lineHeight)} />
+          <Shimmer key={width} width={width} height={lengths[lineHeight]} />
         ))}
       </View>
     ))}

@@ -8,7 +8,7 @@ import { useLoginForm } from '@/contexts/Login/useLoginForm';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 export function LoginForm({ navigation, route }: ScreenProps<'login'>) {
   const { backTo, back } = route.params ?? {};
@@ -22,10 +22,10 @@ export function LoginForm({ navigation, route }: ScreenProps<'login'>) {
   return (
     // Browser password managers need a form element.
     <View role="form">
-      <Text accessibilityRole="header" size={scaled(18)}>
+      <Text accessibilityRole="header" size={fontSizes.heading}>
         <Text style={styles.bold}>Já possui conta</Text> no app?
       </Text>
-      <Text size={scaled(18)} style={styles.subtitle}>
+      <Text size={fontSizes.heading} style={styles.subtitle}>
         Que bom! :) Faça o seu <Text style={styles.bold}>login</Text>
       </Text>
       <LoginFields

@@ -4,7 +4,7 @@ import { Text } from '@/components/Shared/Text';
 import type { AppNavigation, ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 /** The link to the sign-up. */
 export function LoginRegister() {
@@ -12,11 +12,11 @@ export function LoginRegister() {
   const { backTo, back } = useRoute<ScreenProps<'login'>['route']>().params ?? {};
   return (
     <View style={styles.box}>
-      <Text size={scaled(18)}>
+      <Text size={fontSizes.heading}>
         <Text style={styles.bold}>Não</Text> possui <Text style={styles.bold}>conta?</Text>
       </Text>
       <Text
-        size={scaled(18)}
+        size={fontSizes.heading}
         onPress={() => navigation.navigate('signupcpf', { backTo, back, returnToLogin: true })}
         style={styles.link}
       >

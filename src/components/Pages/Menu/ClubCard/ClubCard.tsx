@@ -12,6 +12,7 @@ import type { AppNavigation } from '@/navigation/params';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   navigation: AppNavigation;
@@ -107,7 +108,12 @@ const Tile = ({ glyph, size, children }: { glyph: Glyph; size: number; children:
 const styles = StyleSheet.create({
   card: { ...menuCardStyle, gap: 16, padding: 16 },
   header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
-  title: { flexGrow: 1, color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 16 },
+  title: {
+    flexGrow: 1,
+    color: colors.grayTitle,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.subtitle,
+  },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -118,9 +124,13 @@ const styles = StyleSheet.create({
     borderColor: colors.greenLime,
     borderRadius: 16,
   },
-  chipText: { color: colors.grayTitle, fontFamily: fonts.semibold, fontSize: 13 },
+  chipText: {
+    color: colors.grayTitle,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.smallText,
+  },
   tiles: { flexDirection: 'row', gap: 12 },
   tile: { flex: 1, gap: 6, padding: 12, borderRadius: 8, backgroundColor: colors.lighterGreen },
   tileIcon: { height: 24, justifyContent: 'center' },
-  tileText: { color: colors.grayTitle, fontSize: 13, lineHeight: 18 },
+  tileText: { color: colors.grayTitle, fontSize: fontSizes.fixed.smallText, lineHeight: 18 },
 });

@@ -5,6 +5,7 @@ import { Text } from '@/components/Shared/Text';
 import { NATIVE_DRIVER } from '@/platform/nativeDriver';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 
 const FILL_DELAY_MS = 300;
@@ -102,8 +103,8 @@ export const LevelsPlaceholder = ({ isPulsing }: { isPulsing: boolean }) => (
 const styles = StyleSheet.create({
   levels: { gap: 8 },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
-  text: { color: colors.grayTitle, fontSize: 13, lineHeight: 16 },
-  label: { color: colors.blackGray, fontSize: 12, lineHeight: 16 },
+  text: { color: colors.grayTitle, fontSize: fontSizes.fixed.smallText, lineHeight: 16 },
+  label: { color: colors.blackGray, fontSize: fontSizes.fixed.caption, lineHeight: 16 },
   track: { height: 12, overflow: 'hidden', borderRadius: 6, backgroundColor: colors.alto },
   fill: { height: 12, borderRadius: 6, backgroundColor: colors.greenLime },
   bar: { borderRadius: 6, backgroundColor: colors.grayBorder },

@@ -12,6 +12,7 @@ import {
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const material = (name: GlyphName<'material'>): Glyph => ({ set: 'material', name });
 const community = (name: GlyphName<'community'>): Glyph => ({ set: 'community', name });
@@ -138,7 +139,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     color: colors.grayTitle,
     fontFamily: fonts.bold,
-    fontSize: 18,
+    fontSize: fontSizes.fixed.heading,
   },
   row: {
     flexDirection: 'row',
@@ -149,5 +150,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.lightGrayBackground },
   icon: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
-  label: { flex: 1, color: colors.grayTitle, fontSize: 16 },
+  label: { flex: 1, color: colors.grayTitle, fontSize: fontSizes.fixed.subtitle },
 });

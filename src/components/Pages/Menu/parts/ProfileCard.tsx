@@ -12,6 +12,7 @@ import {
 import type { CustomerRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { getPurchaseRestriction, isAgeVerificationBlocked } from '@/utils/ageRules';
 
 export function ProfileCard({ customer }: { customer: CustomerRecord }) {
@@ -83,8 +84,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.lightGrayBackground,
   },
   filled: { backgroundColor: colors.userInitials },
-  initials: { color: colors.white, fontFamily: fonts.bold, fontSize: 24 },
+  initials: { color: colors.white, fontFamily: fonts.bold, fontSize: fontSizes.fixed.largeTitle },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 18 },
-  text: { color: colors.blackGray, fontSize: 14, lineHeight: 19 },
+  title: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: fontSizes.fixed.heading },
+  text: { color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 19 },
 });

@@ -1,6 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The white card behind each section of the menu. */
 export const menuCardStyle: ViewStyle = {
@@ -16,6 +17,6 @@ export const menuLinkStyle: TextStyle = {
   paddingVertical: 12,
   color: colors.primaryColorDark,
   fontFamily: fonts.semibold,
-  fontSize: 14,
+  fontSize: fontSizes.fixed.text,
   textAlign: 'center',
 };

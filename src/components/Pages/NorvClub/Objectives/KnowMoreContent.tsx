@@ -5,6 +5,7 @@ import { RoundIcon } from '../shared/RoundIcon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const REVIEW_KINDS = ['Apenas avaliação de estrelas', 'Comentário em texto', 'Foto do produto'];
 
@@ -28,14 +29,14 @@ export const KnowMoreContent = () => (
     <View style={clubStyles.tintedBox}>
       {REVIEW_KINDS.map((kind) => (
         <View key={kind} style={clubStyles.row}>
-          <Text color={colors.greenBadgeColor} family={fonts.bold} size={14}>
+          <Text color={colors.greenBadgeColor} family={fonts.bold} size={fontSizes.fixed.text}>
             50 pts
           </Text>
           <Text style={clubStyles.rowText}>{kind}</Text>
         </View>
       ))}
     </View>
-    <Text color={colors.blackGray} size={12}>
+    <Text color={colors.blackGray} size={fontSizes.fixed.caption}>
       *Você pode usar esse objetivo até 3x
     </Text>
   </>

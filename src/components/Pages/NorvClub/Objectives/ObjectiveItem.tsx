@@ -6,6 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import type { ClubCustomerInfo, ClubObjective } from '@/services/club/norvClub';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export type ObjectiveDialog = 'knowMore' | 'birthday' | 'referFriend';
 
@@ -79,8 +80,17 @@ export function ObjectiveItem({ objective, customerInfo, handleOpenModal }: Prop
 
 const styles = StyleSheet.create({
   texts: { flexShrink: 1, alignItems: 'flex-start', gap: 2 },
-  title: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 15, lineHeight: 20 },
+  title: {
+    color: colors.grayTitle,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.mediumText,
+    lineHeight: 20,
+  },
   button: { minHeight: 44, maxWidth: '100%', justifyContent: 'center' },
-  prompt: { color: colors.dangerColor, fontFamily: fonts.semibold, fontSize: 13 },
+  prompt: {
+    color: colors.dangerColor,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.smallText,
+  },
   warning: { position: 'absolute', top: 8, right: 8 },
 });

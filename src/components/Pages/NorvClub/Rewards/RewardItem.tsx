@@ -12,6 +12,7 @@ import {
 } from '@/services/club/norvClub';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { convertPriceForReal } from '@/utils/prices';
 
 interface Props {
@@ -82,7 +83,7 @@ function RewardTexts({ rewardData, customerData }: Omit<Props, 'handlePress'>) {
 
 const styles = StyleSheet.create({
   texts: { flex: 1, alignItems: 'flex-start' },
-  value: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 22 },
-  title: { fontSize: 16 },
+  value: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: fontSizes.fixed.title },
+  title: { fontSize: fontSizes.fixed.subtitle },
   more: { marginTop: 8 },
 });

@@ -13,6 +13,7 @@ import {
 } from '@/services/club/norvClub';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   selectedItem: ClubReward;
@@ -91,9 +92,14 @@ const styles = StyleSheet.create({
     marginVertical: 8,
     color: colors.primaryColorDark,
     fontFamily: fonts.bold,
-    fontSize: 40,
+    fontSize: fontSizes.fixed.display,
     textAlign: 'center',
   },
-  notice: { color: colors.dangerColor, fontFamily: fonts.bold, fontSize: 14, textAlign: 'center' },
+  notice: {
+    color: colors.dangerColor,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.text,
+    textAlign: 'center',
+  },
   check: { alignSelf: 'center' },
 });

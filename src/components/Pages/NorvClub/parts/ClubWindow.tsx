@@ -11,6 +11,7 @@ import { getTerms } from '@/services/club/norvClub';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export const WINDOW_TITLES = { terms: 'Regulamento', history: 'Histórico de pontos' };
 export type WindowType = keyof typeof WINDOW_TITLES;
@@ -52,7 +53,12 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.grayLightBorder,
   },
-  title: { flex: 1, color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 18 },
+  title: {
+    flex: 1,
+    color: colors.grayTitle,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.heading,
+  },
   terms: { padding: 16 },
   termsText: { color: colors.black },
 });

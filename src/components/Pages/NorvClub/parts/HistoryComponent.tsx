@@ -14,6 +14,7 @@ import { type ClubHistoryEntry, getCustomerHistory } from '@/services/club/norvC
 import { usePages } from '@/stores/usePages';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { formatToDate } from '@/utils/formatters';
 
 const DRAWINGS = {
@@ -54,7 +55,7 @@ export function HistoryComponent() {
   const loadMore = (
     <TextButton
       uppercase
-      margin="8px 16px"
+      margin={[8, 16]}
       textColor={colors.primaryColor}
       accessibilityLabel="Carregar mais"
       isBusy={isLoadingMore}
@@ -97,7 +98,12 @@ const HistoryItem = memo(function HistoryItem({ history }: { history: ClubHistor
 });
 
 const styles = StyleSheet.create({
-  empty: { marginVertical: 'auto', color: colors.blackGray, fontSize: 16, textAlign: 'center' },
+  empty: {
+    marginVertical: 'auto',
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.subtitle,
+    textAlign: 'center',
+  },
   row: {
     marginHorizontal: 16,
     paddingVertical: 12,
@@ -105,6 +111,6 @@ const styles = StyleSheet.create({
     borderColor: colors.grayLightBorder,
   },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.grayTitle, fontFamily: fonts.semibold, fontSize: 14 },
-  date: { color: colors.blackGray, fontSize: 12 },
+  title: { color: colors.grayTitle, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.text },
+  date: { color: colors.blackGray, fontSize: fontSizes.fixed.caption },
 });

@@ -10,6 +10,7 @@ import { checkLogin } from '@/contexts/Login/checkLogin';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   isLogged: boolean;
@@ -51,7 +52,7 @@ export function PointsHeader({ isLogged, points, onOpen }: Props) {
             variant="compact"
             isPrimary={false}
             uppercase
-            padding="0 32px"
+            padding={[0, 32]}
             onPress={retry ?? openLogin}
           >
             {retry ? 'Tentar novamente' : 'Acessar'}
@@ -88,12 +89,12 @@ const styles = StyleSheet.create({
     marginBottom: 12,
     color: colors.white,
     fontFamily: fonts.bold,
-    fontSize: 22,
+    fontSize: fontSizes.fixed.title,
   },
-  text: { color: colors.white, fontFamily: fonts.semibold, fontSize: 15 },
+  text: { color: colors.white, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.mediumText },
   unit: { letterSpacing: 1, textTransform: 'uppercase' },
   balanceBox: { minHeight: 56, justifyContent: 'center' },
-  balance: { color: colors.white, fontFamily: fonts.bold, fontSize: 44 },
+  balance: { color: colors.white, fontFamily: fonts.bold, fontSize: fontSizes.fixed.largeDisplay },
   corner: { position: 'absolute', top: 0, right: 4, flexDirection: 'row' },
   iconButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,6 +6,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   label: string;
@@ -42,7 +43,17 @@ const styles = StyleSheet.create({
   card: { width: '90%', maxWidth: 420 },
   header: { alignItems: 'flex-end', minHeight: 24 },
   content: { gap: 14, paddingHorizontal: 20, paddingBottom: 20 },
-  title: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 19, textAlign: 'center' },
-  text: { color: colors.blackGray, fontSize: 15, lineHeight: 21, textAlign: 'center' },
+  title: {
+    color: colors.grayTitle,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.largeHeading,
+    textAlign: 'center',
+  },
+  text: {
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.mediumText,
+    lineHeight: 21,
+    textAlign: 'center',
+  },
   textButton: { borderWidth: 0 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export const clubStyles = StyleSheet.create({
   list: { gap: 12, padding: 16 },
@@ -15,7 +16,7 @@ export const clubStyles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: colors.white,
   },
-  cardText: { color: colors.blackGray, fontSize: 14, lineHeight: 19 },
+  cardText: { color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 19 },
   /** A bordered label in capitals. */
   tag: {
     paddingHorizontal: 10,
@@ -25,11 +26,11 @@ export const clubStyles = StyleSheet.create({
     borderRadius: 6,
     color: colors.primaryColor,
     fontFamily: fonts.bold,
-    fontSize: 12,
+    fontSize: fontSizes.fixed.caption,
     textTransform: 'uppercase',
   },
   tintedBox: { gap: 8, padding: 12, borderRadius: 8, backgroundColor: colors.lighterGreen },
   /** A row of an icon and a `rowText`. */
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  rowText: { flex: 1, color: colors.grayTitle, fontSize: 14, lineHeight: 19 },
+  rowText: { flex: 1, color: colors.grayTitle, fontSize: fontSizes.fixed.text, lineHeight: 19 },
 });

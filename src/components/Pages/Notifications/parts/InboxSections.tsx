@@ -4,10 +4,16 @@ import { RetryButton } from '@/components/Shared/RetryButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export const SectionHeader = ({ title, onSeeAll }: { title: string; onSeeAll?(): void }) => (
   <View style={styles.header}>
-    <Text accessibilityRole="header" size={18} family={fonts.bold} color={colors.grayTitle}>
+    <Text
+      accessibilityRole="header"
+      size={fontSizes.fixed.heading}
+      family={fonts.bold}
+      color={colors.grayTitle}
+    >
       {title}
     </Text>
     {onSeeAll && (
@@ -17,7 +23,7 @@ export const SectionHeader = ({ title, onSeeAll }: { title: string; onSeeAll?():
         style={styles.seeAll}
         onPress={onSeeAll}
       >
-        <Text size={14} family={fonts.semibold} color={colors.primaryColorDark}>
+        <Text size={fontSizes.fixed.text} family={fonts.semibold} color={colors.primaryColorDark}>
           Ver todos
         </Text>
       </Pressable>
@@ -29,13 +35,18 @@ export const SectionHeader = ({ title, onSeeAll }: { title: string; onSeeAll?():
 export const InboxNotice = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetry(): void }) => (
   <View style={styles.notice}>
     <Icon set="community" name="bell-outline" size={64} color={colors.cloudy} />
-    <Text size={18} family={fonts.bold} color={colors.grayTitle} style={styles.centered}>
+    <Text
+      size={fontSizes.fixed.heading}
+      family={fonts.bold}
+      color={colors.grayTitle}
+      style={styles.centered}
+    >
       {hasFailed ? 'Não foi possível carregar as notificações' : 'Nenhuma notificação'}
     </Text>
     {hasFailed ? (
       <RetryButton onPress={onRetry} />
     ) : (
-      <Text size={14} color={colors.blackGray} style={styles.centered}>
+      <Text size={fontSizes.fixed.text} color={colors.blackGray} style={styles.centered}>
         Quando houver novidades, elas aparecerão aqui
       </Text>
     )}

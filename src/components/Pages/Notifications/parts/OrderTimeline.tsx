@@ -5,6 +5,7 @@ import { Text } from '@/components/Shared/Text';
 import type { OrderTimelineEntry } from '@/services/notifications/inboxRecords';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { formatDateTime } from '@/utils/formatDateTime';
 
 export function OrderTimeline({ timeline }: { timeline: OrderTimelineEntry[] }) {
@@ -23,7 +24,7 @@ export function OrderTimeline({ timeline }: { timeline: OrderTimelineEntry[] }) 
           </View>
           <View style={styles.texts}>
             <Text
-              size={14}
+              size={fontSizes.fixed.text}
               family={fonts.semibold}
               color={isError ? colors.dangerColor : colors.grayTitle}
             >

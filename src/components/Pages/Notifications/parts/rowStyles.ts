@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The layout that order, ticket and skeleton rows share. */
 export const rowStyles = StyleSheet.create({
@@ -20,7 +21,7 @@ export const rowStyles = StyleSheet.create({
     borderRadius: 8,
   },
   texts: { flex: 1, gap: 4 },
-  title: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 15 },
-  description: { color: colors.blackGray, fontSize: 14, lineHeight: 19 },
-  date: { color: colors.doveGray, fontSize: 12 },
+  title: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: fontSizes.fixed.mediumText },
+  description: { color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 19 },
+  date: { color: colors.doveGray, fontSize: fontSizes.fixed.caption },
 });

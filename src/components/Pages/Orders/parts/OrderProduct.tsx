@@ -4,16 +4,16 @@ import { Bold, SectionRow, TextRegular } from './Section';
 import { Picture } from '@/components/Shared/Picture';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import type { OrderItem } from '@/services/orders/orderRecords';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes, lengths } from '@/theme/sizes';
 
-const IMAGE = { width: scaled(70), height: scaled(90) };
+const IMAGE = { width: lengths[70], height: lengths[90] };
 
 /** An item of an order. `children` stand under its name. */
 export const OrderProduct = ({ item, children }: { item: OrderItem; children: ReactNode }) => (
   <SectionRow style={styles.row}>
     <Picture uri={item.imageUrl} {...IMAGE} />
     <View style={styles.quantity}>
-      <TextRegular size={11}>QTD</TextRegular>
+      <TextRegular size={fontSizes.note}>QTD</TextRegular>
       <Bold>{item.quantity}</Bold>
     </View>
     <View style={styles.name}>

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 /** The padding of a section's rows. */
 export const SECTION_PADDING = 12;
@@ -26,7 +26,7 @@ export const SectionRow = ({ style, ...props }: ViewProps) => (
 );
 
 export const SectionTitle = ({ children }: { children: ReactNode }) => (
-  <Text accessibilityRole="header" size={scaled(15)} color={colors.tundora}>
+  <Text accessibilityRole="header" size={fontSizes.mediumText} color={colors.tundora}>
     {children}
   </Text>
 );
@@ -34,18 +34,18 @@ export const SectionTitle = ({ children }: { children: ReactNode }) => (
 interface TextProps {
   children: ReactNode;
   color?: string;
-  /** In the reference window. Nested in another text, it defaults to that text's size. */
+  /** Nested in another text, it defaults to that text's size. */
   size?: number;
 }
 
 export const TextRegular = ({ children, color = colors.doveGray, size }: TextProps) => (
-  <Text color={color} size={size && scaled(size)} style={styles.text}>
+  <Text color={color} size={size} style={styles.text}>
     {children}
   </Text>
 );
 
 export const Bold = ({ children, color = colors.tundora, size }: TextProps) => (
-  <Text family={fonts.semibold} color={color} size={size && scaled(size)} style={styles.text}>
+  <Text family={fonts.semibold} color={color} size={size} style={styles.text}>
     {children}
   </Text>
 );

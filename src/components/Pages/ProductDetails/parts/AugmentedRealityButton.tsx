@@ -6,9 +6,9 @@ import { openAddress } from '@/platform/openAddress';
 import { getAugmentedRealityLink } from '@/services/content/augmentedReality';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { lengths } from '@/theme/sizes';
 
-const SIDE = scaled(44);
+const SIDE = lengths[44];
 
 interface Props {
   productId: string;
@@ -35,8 +35,8 @@ export function AugmentedRealityButton({ productId, isHidden }: Props) {
 const styles = StyleSheet.create({
   button: {
     position: 'absolute',
-    top: CAROUSEL_HEIGHT - SIDE - scaled(24),
-    left: scaled(18),
+    top: CAROUSEL_HEIGHT - SIDE - lengths[24],
+    left: lengths[18],
     width: SIDE,
     height: SIDE,
     alignItems: 'center',

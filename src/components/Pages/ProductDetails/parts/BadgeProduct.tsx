@@ -4,6 +4,7 @@ import type { CollectionHighlight } from '@/services/catalogue/highlights';
 import { colors } from '@/theme/colors';
 import { drawableColor } from '@/theme/drawableColor';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** A campaign badge over the gallery. The "duplo" type has a second line. */
 export function BadgeProduct({ highlight }: { highlight: CollectionHighlight }) {
@@ -31,7 +32,7 @@ const Badge = ({ text, color, isSecond = false }: BadgeProps) => (
       { backgroundColor: drawableColor(color, colors.black) },
     ]}
   >
-    <Text size={14} family={fonts.bold} color={colors.white} style={styles.text}>
+    <Text size={fontSizes.fixed.text} family={fonts.bold} color={colors.white} style={styles.text}>
       {text}
     </Text>
   </View>

@@ -2,12 +2,18 @@ import { StyleSheet, View } from 'react-native';
 import { WalletLogo } from './WalletLogo';
 import { Text } from '@/components/Shared/Text';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The digital wallet's cashback line. */
 export const Cashback = ({ percent }: { percent: number }) => (
   <View style={styles.row}>
-    <Text family={fonts.semibold} size={16} color={WALLET_BLUE} style={styles.text}>
-      <Text size={15} color={WALLET_PINK}>{`${percent}% `}</Text>
+    <Text
+      family={fonts.semibold}
+      size={fontSizes.fixed.subtitle}
+      color={WALLET_BLUE}
+      style={styles.text}
+    >
+      <Text size={fontSizes.fixed.mediumText} color={WALLET_PINK}>{`${percent}% `}</Text>
       de cashback com
     </Text>
     <WalletLogo />

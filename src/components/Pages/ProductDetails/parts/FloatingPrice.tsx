@@ -25,6 +25,7 @@ import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { convertPriceForReal } from '@/utils/prices';
 import { PURCHASE_BLOCKED_FLOATING_LABEL } from '@/utils/purchaseBlocked';
 
@@ -66,7 +67,7 @@ function Bar({ product, isKitLook, onLayout }: Props) {
           {convertPriceForReal(hasPix(product) ? pixPrice : Price)}
         </Text>
         {Number(percent) > 0 && (
-          <Text numberOfLines={2} size={12} color={colors.subtitle}>
+          <Text numberOfLines={2} size={fontSizes.fixed.caption} color={colors.subtitle}>
             com {Number(percent)}% de desconto no PIX
           </Text>
         )}
@@ -152,7 +153,7 @@ const styles = StyleSheet.create({
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.15)',
   },
   price: { flex: 1 },
-  amount: { color: GREEN_TEXT, fontFamily: fonts.bold, fontSize: 22 },
+  amount: { color: GREEN_TEXT, fontFamily: fonts.bold, fontSize: fontSizes.fixed.title },
   button: {
     minWidth: 48,
     height: 48,
@@ -162,7 +163,7 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   buy: { minWidth: 99, backgroundColor: colors.primaryColor },
-  buyLabel: { color: colors.white, fontFamily: fonts.bold, fontSize: 16 },
+  buyLabel: { color: colors.white, fontFamily: fonts.bold, fontSize: fontSizes.fixed.subtitle },
   cart: { borderWidth: 1, borderColor: colors.primaryColor },
   restricted: { borderColor: colors.grayText, backgroundColor: colors.grayText },
   blocked: { alignItems: 'center', justifyContent: 'center' },

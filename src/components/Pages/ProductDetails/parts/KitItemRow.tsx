@@ -10,6 +10,7 @@ import { pushOnce } from '@/navigation/pushOnce';
 import type { KitLookItem } from '@/services/catalogue/kits';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { convertPriceForReal } from '@/utils/prices';
 
 interface Props {
@@ -38,13 +39,13 @@ export const KitItemRow = memo(function KitItemRow({ item, at, isTicked, onToggl
         }}
         style={({ pressed }) => [styles.text, pressed && styles.pressed]}
       >
-        <Text size={14} numberOfLines={3}>
+        <Text size={fontSizes.fixed.text} numberOfLines={3}>
           {name}
         </Text>
-        <Text size={14} color={colors.subtitle}>
+        <Text size={fontSizes.fixed.text} color={colors.subtitle}>
           DE: <Text style={styles.struck}>{convertPriceForReal(listPrice)}</Text>
         </Text>
-        <Text size={14} family={fonts.bold} color={colors.subtitle}>
+        <Text size={fontSizes.fixed.text} family={fonts.bold} color={colors.subtitle}>
           POR: {convertPriceForReal(priceWithDiscount)}
         </Text>
       </Pressable>

@@ -10,6 +10,7 @@ import type { KitLookItem } from '@/services/catalogue/kits';
 import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { convertPriceForReal } from '@/utils/prices';
 
 interface Props {
@@ -49,17 +50,17 @@ export const KitLook = memo(function KitLook({ productInfo, kitLookData, selecti
       <View style={styles.mainRow}>
         <Picture uri={sku?.images?.[0]?.imageUrl} width={95} height={95} />
         <View style={styles.mainText}>
-          <Text size={14}>
+          <Text size={fontSizes.fixed.text}>
             <Text family={fonts.semibold}>Este item: </Text>
             {sku?.name ?? productInfo.productName}
           </Text>
-          <Text size={14} color={colors.subtitle}>
+          <Text size={fontSizes.fixed.text} color={colors.subtitle}>
             DE:{' '}
             {!!Price && !!ListPrice && ListPrice !== Price && (
               <Text style={styles.struck}>{convertPriceForReal(ListPrice)}</Text>
             )}
           </Text>
-          <Text size={14} family={fonts.bold} color={colors.subtitle}>
+          <Text size={fontSizes.fixed.text} family={fonts.bold} color={colors.subtitle}>
             POR: {convertPriceForReal(Price)}
           </Text>
         </View>
@@ -73,13 +74,13 @@ export const KitLook = memo(function KitLook({ productInfo, kitLookData, selecti
           onToggle={toggle}
         />
       ))}
-      <Text size={14} style={styles.total}>
+      <Text size={fontSizes.fixed.text} style={styles.total}>
         {'Preço total: '}
-        <Text family={fonts.bold} size={17}>
+        <Text family={fonts.bold} size={fontSizes.fixed.largeText}>
           {total ? convertPriceForReal(total) : ' R$ 0,00'}
         </Text>
       </Text>
-      <Text size={14} style={styles.saving}>
+      <Text size={fontSizes.fixed.text} style={styles.saving}>
         Comprando junto você economiza{' '}
         <Text family={fonts.bold}>{convertPriceForReal(sum(kitLookData, 'valueSaved'))}</Text>
       </Text>

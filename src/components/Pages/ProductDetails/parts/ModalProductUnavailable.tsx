@@ -13,6 +13,7 @@ import { notifyMe } from '@/services/catalogue/notifyMe';
 import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { object, string } from '@/utils/schema';
 import { useSubmit } from '@/stores/useSubmit';
 
@@ -82,7 +83,7 @@ export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props)
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {outcome === 'registered' ? (
           <View style={styles.done}>
-            <Text size={20} color={GREEN_TEXT} style={styles.message}>
+            <Text size={fontSizes.fixed.sectionTitle} color={GREEN_TEXT} style={styles.message}>
               E-mail cadastrado com sucesso!
             </Text>
             <NorvButton variant="form" looksDisabled onPress={goBack}>
@@ -91,19 +92,27 @@ export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props)
           </View>
         ) : (
           <>
-            <Text accessibilityRole="header" family={fonts.bold} size={20}>
+            <Text
+              accessibilityRole="header"
+              family={fonts.bold}
+              size={fontSizes.fixed.sectionTitle}
+            >
               OLÁ!
             </Text>
-            <Text size={14} style={styles.invitation}>
+            <Text size={fontSizes.fixed.text} style={styles.invitation}>
               Por favor, deixe as informações a seguir, que avisaremos assim que o produto chegar!
             </Text>
             {outcome === 'failed' && (
-              <Text size={14} color={colors.feedback.errorText} style={styles.message}>
+              <Text
+                size={fontSizes.fixed.text}
+                color={colors.feedback.errorText}
+                style={styles.message}
+              >
                 Ocorreu algum erro na requisição, tente novamente.
               </Text>
             )}
             {outcome === 'already registered' && (
-              <Text size={14} color={colors.infoColor} style={styles.message}>
+              <Text size={fontSizes.fixed.text} color={colors.infoColor} style={styles.message}>
                 Cadastro já realizado!
               </Text>
             )}
@@ -125,7 +134,7 @@ export function ModalProductUnavailable({ productId, isOpen, setIsOpen }: Props)
               error={errors.email?.message}
             />
             <NorvButton
-              margin="8px 0 0"
+              margin={[8, 0, 0]}
               disabled={!isValid}
               isBusy={isSubmitting}
               onPress={() => submit()}

@@ -9,7 +9,7 @@ import { WebView } from '@/platform/webView';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { getYoutubeID } from '@/utils/videos';
 
 const PADDING = 14;

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { lengths } from '@/theme/sizes';
 
 /** The placeholder shown while the product loads. */
 export const ProductDetailsSkeleton = () => (
@@ -13,28 +13,28 @@ export const ProductDetailsSkeleton = () => (
     contentContainerStyle={styles.content}
   >
     <View style={styles.header}>
-      <Shimmer width="85%" height={scaled(18)} />
-      <Shimmer width="62%" height={scaled(18)} />
-      <Shimmer width="38%" height={scaled(12)} />
+      <Shimmer width="85%" height={lengths[18]} />
+      <Shimmer width="62%" height={lengths[18]} />
+      <Shimmer width="38%" height={lengths[12]} />
     </View>
-    <Shimmer height={scaled(280)} radius={0} />
+    <Shimmer height={lengths[280]} radius={0} />
     <View style={styles.thumbnails}>
       {[1, 2, 3, 4].map((each) => (
-        <Shimmer key={each} width={68} height={scaled(56)} radius={10} />
+        <Shimmer key={each} width={68} height={lengths[56]} radius={10} />
       ))}
     </View>
     <View style={styles.lines}>
-      <Shimmer width="42%" height={scaled(28)} />
-      <Shimmer width="68%" height={scaled(14)} />
-      <Shimmer height={scaled(52)} radius={6} />
-      <Shimmer height={scaled(52)} radius={6} style={styles.second} />
+      <Shimmer width="42%" height={lengths[28]} />
+      <Shimmer width="68%" height={lengths[14]} />
+      <Shimmer height={lengths[52]} radius={6} />
+      <Shimmer height={lengths[52]} radius={6} style={styles.second} />
     </View>
     <View style={styles.band} />
     <View style={styles.lines}>
-      <Shimmer width="48%" height={scaled(16)} />
-      <Shimmer height={scaled(12)} />
-      <Shimmer width="92%" height={scaled(12)} />
-      <Shimmer width="78%" height={scaled(12)} />
+      <Shimmer width="48%" height={lengths[16]} />
+      <Shimmer height={lengths[12]} />
+      <Shimmer width="92%" height={lengths[12]} />
+      <Shimmer width="78%" height={lengths[12]} />
     </View>
   </ScrollView>
 );
@@ -46,5 +46,5 @@ const styles = StyleSheet.create({
   thumbnails: { flexDirection: 'row', gap: 8, padding: 16, paddingHorizontal: 20 },
   lines: { gap: 12, paddingHorizontal: 20, paddingVertical: 16 },
   second: { opacity: 0.55 },
-  band: { height: scaled(16), backgroundColor: colors.background },
+  band: { height: lengths[16], backgroundColor: colors.background },
 });

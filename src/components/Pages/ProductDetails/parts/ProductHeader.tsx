@@ -10,7 +10,7 @@ import type { CollectionHighlight } from '@/services/catalogue/highlights';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props extends RatingStars {
   product: CatalogProduct;
@@ -31,7 +31,7 @@ export function ProductHeader({ product, rating, totalRatings, highlightsCollect
         </View>
       </View>
       {isCopilotPc(product, highlightsCollection) && (
-        <Text size={20} color={colors.copilotBlue}>
+        <Text size={fontSizes.fixed.sectionTitle} color={colors.copilotBlue}>
           Copilot+ PC
         </Text>
       )}
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     // In a browser, a long word would otherwise push the buttons off the screen.
     minWidth: 0,
     fontFamily: fonts.semibold,
-    fontSize: 24,
+    fontSize: fontSizes.fixed.largeTitle,
     lineHeight: 29,
   },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 16 },

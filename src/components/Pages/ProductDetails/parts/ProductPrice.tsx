@@ -7,7 +7,7 @@ import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { convertPriceForReal } from '@/utils/prices';
 
 /** The price block: list, Pix, card and instalment prices. */

@@ -4,7 +4,7 @@ import { ProductSpecs } from '@/components/Shop/ProductSpecs';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 export const ResumedDescription = ({ product }: { product: CatalogProduct }) => (
   <View style={styles.section}>

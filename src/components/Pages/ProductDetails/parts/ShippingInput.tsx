@@ -10,7 +10,7 @@ import { openAddress } from '@/platform/openAddress';
 import type { DeliveryOption } from '@/services/checkout/shipping';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { deliveryTime } from '@/utils/delivery';
 import { convertPriceForReal, formatPrice } from '@/utils/prices';
 

@@ -5,6 +5,7 @@ import type { CollectionHighlight } from '@/services/catalogue/highlights';
 import { colors } from '@/theme/colors';
 import { drawableColor } from '@/theme/drawableColor';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const LONGEST = 40;
 
@@ -43,7 +44,7 @@ export function Stamps({ highlight }: { highlight?: readonly CollectionHighlight
 function Stamp({ text, color }: { text: string; color: string }) {
   return (
     <View style={[styles.stamp, { backgroundColor: color }]}>
-      <Text numberOfLines={1} size={14} family={fonts.bold} color={colors.white}>
+      <Text numberOfLines={1} size={fontSizes.fixed.text} family={fonts.bold} color={colors.white}>
         {text}
       </Text>
     </View>

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 // Loaded on demand: it is rarely opened and imports the form libraries.
 const ModalProductUnavailable = lazy(async () => ({
@@ -16,7 +16,7 @@ export function UnavailableBox({ skuId }: { skuId?: string }) {
   const [wasOpened, setWasOpened] = useState(false);
   return (
     <View style={styles.box}>
-      <Text size={scaled(16)} color={colors.subtitle} style={styles.text}>
+      <Text size={fontSizes.subtitle} color={colors.subtitle} style={styles.text}>
         Produto <Text family={fonts.bold}>indisponível</Text> no momento
       </Text>
       <Pressable
@@ -27,7 +27,7 @@ export function UnavailableBox({ skuId }: { skuId?: string }) {
         }}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        <Text size={20} family={fonts.semibold} color={colors.tango}>
+        <Text size={fontSizes.fixed.sectionTitle} family={fonts.semibold} color={colors.tango}>
           AVISE-ME
         </Text>
       </Pressable>

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { specText } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 export function TechSheetPage({ route }: ScreenProps<'TechSheet'>) {
   const { product } = route.params;
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
   title: { padding: 16, fontFamily: fonts.bold },
   row: { flexDirection: 'row', borderBottomWidth: 1, borderColor: colors.background },
   oddRow: { backgroundColor: colors.background },
-  cell: { paddingHorizontal: 8, paddingVertical: 14, fontSize: 14 },
+  cell: { paddingHorizontal: 8, paddingVertical: 14, fontSize: fontSizes.fixed.text },
   name: { width: '35%', fontFamily: fonts.heading, textAlign: 'right' },
   value: { width: '65%', paddingRight: 16, color: colors.subtitle },
 });

@@ -18,6 +18,7 @@ import { biometricSettings } from '@/services/session/biometricSettings';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 export function UserAddressesPage({ navigation }: ScreenProps<'user-adresses'>) {
   const addresses = useLogin((session) => session.allAdresses);
@@ -50,8 +51,8 @@ export function UserAddressesPage({ navigation }: ScreenProps<'user-adresses'>) 
       ) : (
         <ProfileScroll>
           <SectionTitle title="Endereços" />
-          <NorvButton variant="action" margin="16px 0" onPress={() => confirmIdentity()}>
-            <Text color={colors.white} size={16}>
+          <NorvButton variant="action" margin={[16, 0]} onPress={() => confirmIdentity()}>
+            <Text color={colors.white} size={fontSizes.fixed.subtitle}>
               <Text family={fonts.bold}>Cadastrar</Text> Endereço
             </Text>
           </NorvButton>

@@ -20,6 +20,7 @@ import { customerKey, useCurrentCustomer } from '@/services/session/currentCusto
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 export function PersonalDataViewPage({ navigation, route }: ScreenProps<'personalData'>) {
   const { userData, userToken, loadingPage, isInCart } = usePersonalData(navigation, route);
@@ -116,7 +117,12 @@ function PersonalDataView({ userData, setShowForm, askForPassword, askToDelete }
 
 const styles = StyleSheet.create({
   content: { gap: 14 },
-  label: { color: colors.blackGray, fontSize: 13 },
-  value: { marginTop: 2, color: colors.grayTitle, fontFamily: fonts.semibold, fontSize: 16 },
+  label: { color: colors.blackGray, fontSize: fontSizes.fixed.smallText },
+  value: {
+    marginTop: 2,
+    color: colors.grayTitle,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.subtitle,
+  },
   deletion: { alignItems: 'flex-start', marginTop: 8 },
 });

@@ -19,6 +19,7 @@ import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer
 import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { object, string } from '@/utils/schema';
 import { useSubmit } from '@/stores/useSubmit';
 
@@ -72,7 +73,7 @@ export function ModalPasswordCheck(props: Props) {
           />
           <NorvButton
             variant="action"
-            margin="16px 0 0"
+            margin={[16, 0, 0]}
             accessibilityLabel="Enviar"
             isBusy={isSubmitting}
             onPress={submit}
@@ -130,7 +131,7 @@ const styles = StyleSheet.create({
     marginBottom: 16,
     color: colors.tundora,
     fontFamily: fonts.semibold,
-    fontSize: 18,
+    fontSize: fontSizes.fixed.heading,
     textAlign: 'center',
   },
   link: { alignItems: 'center', marginTop: 24 },

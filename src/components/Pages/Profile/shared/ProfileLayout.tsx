@@ -5,6 +5,7 @@ import { Text } from '@/components/Shared/Text';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The scrolling page of the profile screens. It keeps the focused field well above the keyboard. */
 export function ProfileScroll({ children }: { children: ReactNode }) {
@@ -51,7 +52,7 @@ export const TextButton = ({ onPress, isDestructive, children }: TextButtonProps
     style={({ pressed }) => [styles.button, pressed && styles.pressed]}
   >
     <Text
-      size={15}
+      size={fontSizes.fixed.mediumText}
       family={fonts.semibold}
       color={isDestructive ? colors.feedback.errorText : colors.primaryColorDark}
     >

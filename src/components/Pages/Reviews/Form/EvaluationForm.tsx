@@ -11,7 +11,7 @@ import type { KnownProduct } from '@/navigation/params';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   product: KnownProduct;
@@ -69,8 +69,8 @@ export function EvaluationForm({ product, setNewAval }: Props) {
         aria-busy={form.isBusy}
         borderRadius={5}
         height={34}
-        font={16}
-        margin="16px 16px 32px"
+        font={fontSizes.fixed.subtitle}
+        margin={[16, 16, 32]}
         onPress={() => void form.onSubmit()}
       >
         {form.isBusy ? <ActivityIndicator aria-hidden color={colors.white} /> : 'Enviar avaliação'}

@@ -8,7 +8,7 @@ import { useLoad } from '@/stores/useLoad';
 import { useProduct } from '@/stores/useProduct';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 const imageOf = ({ items }: KnownProduct) => items?.[0]?.images?.[0]?.imageUrl;
 

@@ -4,6 +4,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { RadioButton } from '@/components/Shared/RadioButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props<Value> {
   value: Value;
@@ -43,7 +44,7 @@ export const RecommendationChoice = ({ value, onChange }: Props<string>) => (
         style={styles.answer}
       >
         <RadioButton selected={answer === value} style={styles.ring} />
-        <Text size={14}>{answer}</Text>
+        <Text size={fontSizes.fixed.text}>{answer}</Text>
       </Pressable>
     ))}
   </View>

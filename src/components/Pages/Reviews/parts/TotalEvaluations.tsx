@@ -9,6 +9,7 @@ import {
 } from '@/components/Shop/Reviews/totals';
 import { useAnimatedPercent } from '@/components/Shop/Reviews/useAnimatedPercent';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 const BAR_DELAY_MS = 100;
 const palette = colors.productEvaluation;
@@ -57,7 +58,7 @@ const styles = StyleSheet.create({
   columns: { flexDirection: 'row', alignItems: 'center', gap: 24 },
   bars: { flex: 1 },
   line: { height: 25, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  text: { color: palette.text, fontSize: 13, textAlign: 'right' },
+  text: { color: palette.text, fontSize: fontSizes.fixed.smallText, textAlign: 'right' },
   rate: { minWidth: 10 },
   percent: { minWidth: 36 },
   track: {

@@ -6,6 +6,7 @@ import type { HistoryEntry } from '@/contexts/History/historyStorage';
 import { removeFromList, useHistory } from '@/contexts/History/HistoryProvider';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   suggestionClick(entry: HistoryEntry): void;
@@ -49,7 +50,7 @@ const styles = StyleSheet.create({
     paddingTop: 16,
     paddingBottom: 4,
     fontFamily: fonts.heading,
-    fontSize: 18,
+    fontSize: fontSizes.fixed.heading,
   },
   remove: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16 },
 });

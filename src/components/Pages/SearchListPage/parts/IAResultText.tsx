@@ -5,6 +5,7 @@ import { useReducedMotion } from '@/components/Shared/useReducedMotion';
 import { NATIVE_DRIVER } from '@/platform/nativeDriver';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const REVEAL_MS = 1920;
 
@@ -37,6 +38,11 @@ export function IAResultText({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  text: { color: colors.tundora, fontFamily: fonts.semibold, fontSize: 16, lineHeight: 19 },
+  text: {
+    color: colors.tundora,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.subtitle,
+    lineHeight: 19,
+  },
   cover: { backgroundColor: colors.white, transformOrigin: 'right' },
 });

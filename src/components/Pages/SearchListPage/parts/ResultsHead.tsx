@@ -4,6 +4,7 @@ import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   text: string;
@@ -38,7 +39,7 @@ const styles = StyleSheet.create({
     borderColor: colors.background,
     backgroundColor: colors.white,
   },
-  search: { color: colors.tundora, fontSize: 16 },
+  search: { color: colors.tundora, fontSize: fontSizes.fixed.subtitle },
   // Reserves the line's height, so that nothing shifts when the count appears.
   count: { minHeight: 19 },
 });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { type GlyphName, Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   icon: GlyphName<'feather'>;
@@ -45,5 +46,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   pressed: { opacity: 0.6 },
-  text: { flexShrink: 1, color: colors.tundora, fontSize: 16 },
+  text: { flexShrink: 1, color: colors.tundora, fontSize: fontSizes.fixed.subtitle },
 });

@@ -3,7 +3,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { hasLower, hasNumber, hasSpecial, hasUpper } from '@/utils/validators';
 
 const ROWS: [label: string, isMet: (password: string) => boolean][] = [

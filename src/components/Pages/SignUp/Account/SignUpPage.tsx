@@ -19,8 +19,7 @@ import {
 } from '@/contexts/PoliciesAndTerms/PoliciesAndTermsProvider';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 const CONSENT =
   'Aceito receber informações por e-mail, sms, push, Whatsapp e browser push sobre produtos, benefícios. lançamentos e ofertas promocionais especiais da Norv.';
@@ -106,7 +105,7 @@ const styles = StyleSheet.create({
   mismatch: { minHeight: 18, marginTop: -18 },
   // Cancels the check box's indent.
   consent: { marginLeft: -15, marginVertical: 16 },
-  small: { color: colors.blackGray, fontSize: px(fontSizes.smallText) },
+  small: { color: colors.blackGray, fontSize: fontSizes.smallText },
   terms: { textAlign: 'center' },
   policies: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   policy: { paddingVertical: 6, textDecorationLine: 'underline' },

@@ -5,7 +5,7 @@ import { answerId, answerText, chosenAnswer } from '@/contexts/SmartExchange/flo
 import type { TradeInQuestion } from '@/services/tradeIn/tradeIn';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   question: TradeInQuestion;

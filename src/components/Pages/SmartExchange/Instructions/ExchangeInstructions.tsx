@@ -9,7 +9,7 @@ import { resetFlow } from '@/contexts/SmartExchange/SmartExchangeProvider';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 const BLOCKS = [
   {

@@ -6,8 +6,8 @@ import { Text } from '@/components/Shared/Text';
 import { useCollapsible } from '@/components/Shared/useCollapsible';
 import { buildSettings } from '@/config/environmentConstants';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
 import { fonts } from '@/theme/fonts';
+import { lengths } from '@/theme/sizes';
 
 const { MAKER_COMPANY, TRADE_IN_PARTNER_COMPANY, TRADE_IN_PARTNER_NAME: PARTNER } = buildSettings;
 const TRADE_IN_PAGE = `${buildSettings.STORE_WEB_URL}/troca-inteligente`;
@@ -64,6 +64,6 @@ const styles = StyleSheet.create({
   card: { borderWidth: 1, borderColor: colors.greenLime, borderRadius: 8 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   title: { flex: 1, color: colors.grayTitle, fontFamily: fonts.semibold },
-  text: { padding: 16, paddingTop: 0, color: colors.blackGray, lineHeight: scaled(20) },
+  text: { padding: 16, paddingTop: 0, color: colors.blackGray, lineHeight: lengths[20] },
   link: { textDecorationLine: 'underline' },
 });

@@ -11,7 +11,7 @@ import { keyboard } from '@/platform/keyboard';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { convertPriceForReal } from '@/utils/prices';
 import { useSubmit } from '@/stores/useSubmit';
 

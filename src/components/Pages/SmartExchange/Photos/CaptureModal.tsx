@@ -8,8 +8,8 @@ import { Text } from '@/components/Shared/Text';
 import { type Photo, photos } from '@/platform/photos';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 const TITLE = 'Escolha como deseja anexar a foto';
 const OPTIONS = { quality: 0.8 };

@@ -11,7 +11,7 @@ import { setPhotos } from '@/contexts/SmartExchange/flowOperations';
 import { type PhotoSide, useSmartExchange } from '@/contexts/SmartExchange/SmartExchangeProvider';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 const setPhoto = (side: PhotoSide, uri: string | null) =>
   setPhotos((photos) => ({ ...photos, [side]: uri }));

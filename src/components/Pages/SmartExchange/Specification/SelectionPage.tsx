@@ -11,7 +11,7 @@ import {
 import type { ScreenProps } from '@/navigation/params';
 import type { TradeInAnswerOption } from '@/services/tradeIn/tradeIn';
 import { colors } from '@/theme/colors';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 // The Samsung, Dell, HP, ASUS and Lenovo paths are from Simple Icons (CC0).
 const LOGOS = new Map([...Object.entries(brandLogos), ['sony vaio', brandLogos.vaio]]);

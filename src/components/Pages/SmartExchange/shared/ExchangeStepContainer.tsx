@@ -6,10 +6,10 @@ import { Text } from '@/components/Shared/Text';
 import { useSmartExchange } from '@/contexts/SmartExchange/SmartExchangeProvider';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { lengths } from '@/theme/sizes';
 
 const TITLES = ['Produto', 'Condição', 'Fotos', 'Finalizar'];
-const CIRCLE = scaled(32);
+const CIRCLE = lengths[32];
 
 /** The frame of the four steps: the step indicator above the step's content. */
 export const ExchangeStepContainer = ({ children }: { children: ReactNode }) => (
@@ -54,13 +54,13 @@ const styles = StyleSheet.create({
   page: { flex: 1, gap: 24, paddingTop: 24, paddingHorizontal: 24, backgroundColor: colors.white },
   content: { flex: 1 },
   steps: { flexDirection: 'row', justifyContent: 'space-between' },
-  step: { width: scaled(70), maxWidth: '25%', alignItems: 'center', gap: 4 },
+  step: { width: lengths[70], maxWidth: '25%', alignItems: 'center', gap: 4 },
   // From the centre of the first circle to the centre of the last, behind the circles.
   lines: {
     position: 'absolute',
     top: CIRCLE / 2,
-    left: scaled(70) / 2,
-    right: scaled(70) / 2,
+    left: lengths[70] / 2,
+    right: lengths[70] / 2,
     flexDirection: 'row',
   },
   line: { flex: 1, height: 1, backgroundColor: colors.grayBorder },

@@ -3,7 +3,7 @@ import { RetryButton } from '@/components/Shared/RetryButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 export const QuestionsFailure = ({ title, onRetry }: { title: string; onRetry(): void }) => (
   <View role="alert" style={styles.box}>

@@ -11,26 +11,26 @@ export function ButtonsPart() {
   return (
     <>
       <Text>{`Toques: ${presses}`}</Text>
-      <NorvButton onPress={onPress} margin="0">
+      <NorvButton onPress={onPress} margin={0}>
         Comprar
       </NorvButton>
-      <NorvButton onPress={onPress} margin="0" variant="outline">
+      <NorvButton onPress={onPress} margin={0} variant="outline">
         Secundário
       </NorvButton>
-      <NorvButton onPress={onPress} margin="0" disabled>
+      <NorvButton onPress={onPress} margin={0} disabled>
         Desativado
       </NorvButton>
-      <NorvButton onPress={onPress} margin="0" looksDisabled uppercase={false}>
+      <NorvButton onPress={onPress} margin={0} looksDisabled uppercase={false}>
         Parece desativado
       </NorvButton>
-      <NorvButton onPress={onPress} margin="0" isBusy>
+      <NorvButton onPress={onPress} margin={0} isBusy>
         Enviando...
       </NorvButton>
       <NorvButton onPress={onPress} variant="action">
         <Icon set="community" name="reload" size={24} color={colors.white} />
         Com ícone, 48 de altura
       </NorvButton>
-      <NorvButton onPress={onPress} margin="0">
+      <NorvButton onPress={onPress} margin={0}>
         Um texto comprido que precisa de duas linhas
       </NorvButton>
       <Button Text="Button" onPress={onPress} />

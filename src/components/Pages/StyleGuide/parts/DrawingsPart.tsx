@@ -7,6 +7,7 @@ import { Loader } from '@/components/Shared/Loader';
 import { NorvLogo } from '@/components/Shared/NorvLogo';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 const RING = [colors.greenLime, colors.lightGray, colors.lightGray];
 
@@ -32,7 +33,7 @@ export function DrawingsPart() {
             {Object.keys(names).map((name) => (
               <View key={name} style={styles.glyph}>
                 <Icon {...({ set, name } as Glyph)} />
-                <Text size={10} style={styles.name}>
+                <Text size={fontSizes.fixed.mini} style={styles.name}>
                   {name}
                 </Text>
               </View>

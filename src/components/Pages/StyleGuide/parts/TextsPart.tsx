@@ -3,7 +3,7 @@ import { HeaderPaymentTitle } from '@/components/Shared/HeaderPaymentTitle';
 import { HR, HrBorder, Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 export function TextsPart() {
   return (
@@ -19,7 +19,7 @@ export function TextsPart() {
         , que herdam o resto.
       </Text>
       <Text family={fonts.semibold}>Seminegrito</Text>
-      <TextBold fontSize={16} letterSpacing="1">
+      <TextBold fontSize={fontSizes.subtitle} letterSpacing="1">
         TextBold espaçado
       </TextBold>
       <HrBorder />

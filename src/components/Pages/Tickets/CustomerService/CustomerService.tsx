@@ -13,6 +13,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { openAddress } from '@/platform/openAddress';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { afterPaint } from '@/utils/afterPaint';
 import { clock } from '@/utils/clock';
 
@@ -52,7 +53,12 @@ export function CustomerService({ navigation, route }: ScreenProps<'CustomerServ
             collapsable={false}
             style={styles.section}
           >
-            <Text accessibilityRole="header" color={colors.blackGray} family={fonts.bold} size={18}>
+            <Text
+              accessibilityRole="header"
+              color={colors.blackGray}
+              family={fonts.bold}
+              size={fontSizes.fixed.heading}
+            >
               {title}
             </Text>
             {channels
@@ -73,24 +79,34 @@ function ChannelCard(props: Channel & { onPress(): void }) {
     <View style={cardStyles.card}>
       <View style={styles.heading}>
         <Icon {...icon} size={28} color={colors.greenLime} />
-        <Text color={colors.blackGray} family={fonts.semibold} size={16} style={styles.text}>
+        <Text
+          color={colors.blackGray}
+          family={fonts.semibold}
+          size={fontSizes.fixed.subtitle}
+          style={styles.text}
+        >
           {title}
         </Text>
       </View>
       {description && (
-        <Text color={colors.blackGray} size={14}>
+        <Text color={colors.blackGray} size={fontSizes.fixed.text}>
           {description}
         </Text>
       )}
       {hours && (
         <View style={styles.hours}>
           <Icon set="feather" name="clock" size={16} color={colors.greenLime} />
-          <Text color={colors.doveGray} size={13} style={styles.text}>
+          <Text color={colors.doveGray} size={fontSizes.fixed.smallText} style={styles.text}>
             {hours}
           </Text>
         </View>
       )}
-      <NorvButton variant="compact" borderRadius={8} font={16} onPress={onPress}>
+      <NorvButton
+        variant="compact"
+        borderRadius={8}
+        font={fontSizes.fixed.subtitle}
+        onPress={onPress}
+      >
         {button}
       </NorvButton>
     </View>

@@ -6,6 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export const CustomerServiceMenu = ({ navigation }: ScreenProps<'CustomerServiceMenu'>) => (
   <ScrollView style={cardStyles.page} contentContainerStyle={styles.content}>
@@ -32,9 +33,9 @@ export const CustomerServiceMenu = ({ navigation }: ScreenProps<'CustomerService
 
 const styles = StyleSheet.create({
   content: { gap: 24, padding: 24 },
-  question: { fontFamily: fonts.bold, fontSize: 20, textAlign: 'center' },
+  question: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.sectionTitle, textAlign: 'center' },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: 16 },
   card: { flexBasis: '40%', flexGrow: 1, alignItems: 'center', minHeight: 160, paddingTop: 28 },
   pressed: { opacity: 0.7 },
-  title: { fontFamily: fonts.semibold, fontSize: 16, textAlign: 'center' },
+  title: { fontFamily: fonts.semibold, fontSize: fontSizes.fixed.subtitle, textAlign: 'center' },
 });

@@ -10,6 +10,7 @@ import type { AppNavigation } from '@/navigation/params';
 import type { NormalizedProtocol } from '@/services/tickets/protocolRecords';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const { text, updatedStatus } = colors.protocols;
 
@@ -71,6 +72,6 @@ const styles = StyleSheet.create({
     backgroundColor: updatedStatus.background,
     color: updatedStatus.text,
     fontFamily: fonts.bold,
-    fontSize: 12,
+    fontSize: fontSizes.fixed.caption,
   },
 });

@@ -11,6 +11,7 @@ import { Text } from '@/components/Shared/Text';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export function Protocols({ navigation }: ScreenProps<'Protocols'>) {
   useSmartlookTracking('Protocols');
@@ -39,7 +40,7 @@ function Tickets(list: ReturnType<typeof useTicketList>) {
 
   return (
     <>
-      <Text color={colors.blackGray} size={16}>
+      <Text color={colors.blackGray} size={fontSizes.fixed.subtitle}>
         Encontramos
         <Text color={colors.protocols.text.highlight} family={fonts.bold}>
           {` ${tickets.length} `}
@@ -65,4 +66,6 @@ function Tickets(list: ReturnType<typeof useTicketList>) {
   );
 }
 
-const styles = StyleSheet.create({ failure: { fontSize: 15, textAlign: 'center' } });
+const styles = StyleSheet.create({
+  failure: { fontSize: fontSizes.fixed.mediumText, textAlign: 'center' },
+});

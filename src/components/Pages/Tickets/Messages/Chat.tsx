@@ -14,6 +14,7 @@ import type { ScreenProps } from '@/navigation/params';
 import { useKeyboardHeight } from '@/platform/keyboard/useKeyboardHeight';
 import type { ProtocolId } from '@/services/tickets/protocolRecords';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 
 /** A ticket's messages. It has nothing to do with the live chat. */
@@ -83,5 +84,10 @@ function useKeyboardInset() {
 }
 
 const styles = StyleSheet.create({
-  notice: { alignSelf: 'center', maxWidth: 300, fontSize: 13, textAlign: 'center' },
+  notice: {
+    alignSelf: 'center',
+    maxWidth: 300,
+    fontSize: fontSizes.fixed.smallText,
+    textAlign: 'center',
+  },
 });

@@ -16,6 +16,7 @@ import { useReturnToChatOnBack } from '@/contexts/CustomerSupport/chatSupportNav
 import type { ScreenProps } from '@/navigation/params';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 
 export function NewProtocol(screen: ScreenProps<'NewProtocol'>) {
@@ -69,7 +70,7 @@ export function NewProtocol(screen: ScreenProps<'NewProtocol'>) {
       />
       <NorvButton
         variant="compact"
-        margin="12px 0 0"
+        margin={[12, 0, 0]}
         disabled={Boolean(problem)}
         onPress={submit}
         style={[
@@ -95,6 +96,12 @@ function orderText({ isCheckingOrders, hasOrders, values: { order } }: TicketFor
 
 const styles = StyleSheet.create({
   content: { gap: 8, padding: 16, paddingBottom: 50 },
-  info: { padding: 12, borderWidth: 1, borderRadius: 8, fontSize: 14, lineHeight: 20 },
+  info: {
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 8,
+    fontSize: fontSizes.fixed.text,
+    lineHeight: 20,
+  },
   inert: { opacity: 0.5 },
 });

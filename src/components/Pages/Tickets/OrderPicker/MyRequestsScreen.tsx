@@ -8,6 +8,7 @@ import { Text } from '@/components/Shared/Text';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** Lets the customer choose the order that a new ticket concerns. */
 export function MyRequestsScreen({ navigation, route }: ScreenProps<'MyRequestsScreen'>) {
@@ -23,7 +24,12 @@ export function MyRequestsScreen({ navigation, route }: ScreenProps<'MyRequestsS
 
   return (
     <ScrollView style={cardStyles.page} contentContainerStyle={cardStyles.list}>
-      <Text accessibilityRole="header" color={colors.blackGray} family={fonts.semibold} size={16}>
+      <Text
+        accessibilityRole="header"
+        color={colors.blackGray}
+        family={fonts.semibold}
+        size={fontSizes.fixed.subtitle}
+      >
         Clique em um pedido para selecionar
       </Text>
       {isLoading && [0, 1, 2].map((key) => <OrderCardSkeleton key={key} />)}

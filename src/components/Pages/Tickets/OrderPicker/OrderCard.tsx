@@ -5,6 +5,7 @@ import type { CommerceOrder, OrderListEntry } from '@/services/orders/orderRecor
 import { getColor } from '@/services/orders/orderStatus';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { getLabel } from '@/utils/orderStatusLabels';
 import { convertPriceForReal, formatPrice } from '@/utils/prices';
 
@@ -25,14 +26,14 @@ export function OrderCard({ entry, details, onPress }: Props) {
       style={({ pressed }) => [cardStyles.card, pressed && styles.pressed]}
     >
       <View style={styles.lines}>
-        <Text color={colors.blackGray} size={16}>
+        <Text color={colors.blackGray} size={fontSizes.fixed.subtitle}>
           Pedido Nº{' '}
           <Text color={colors.greenLime} family={fonts.bold}>
             {entry.orderId}
           </Text>
         </Text>
         {status ? (
-          <Text color={colors.blackGray} size={14}>
+          <Text color={colors.blackGray} size={fontSizes.fixed.text}>
             Status:{' '}
             <Text color={getColor(status)} family={fonts.semibold}>
               {details?.statusDescription || getLabel(status)}
@@ -63,10 +64,10 @@ export function OrderCard({ entry, details, onPress }: Props) {
         </View>
         {details?.items.map(({ name, quantity }, at) => (
           <View key={at} style={styles.item}>
-            <Text color={colors.blackGray} size={14} style={styles.name}>
+            <Text color={colors.blackGray} size={fontSizes.fixed.text} style={styles.name}>
               {name}
             </Text>
-            <Text color={colors.blackGray} size={14} family={fonts.semibold}>
+            <Text color={colors.blackGray} size={fontSizes.fixed.text} family={fonts.semibold}>
               {`${quantity}x`}
             </Text>
           </View>

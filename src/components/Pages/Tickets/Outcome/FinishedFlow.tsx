@@ -41,7 +41,7 @@ export function FinishedFlow({ navigation, route }: ScreenProps<'FinishedFlow'>)
         variant="action"
         aria-label="Ver detalhes"
         height={45}
-        margin="40px 0 20px"
+        margin={[40, 0, 20]}
         isBusy={isSubmitting}
         onPress={fetchProtocolDetails}
         style={{ backgroundColor: buttonBackground }}

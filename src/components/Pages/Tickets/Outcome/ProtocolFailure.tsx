@@ -6,6 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export const ProtocolFailure = ({ navigation }: ScreenProps<'ProtocolFailure'>) => (
   <View style={styles.page}>
@@ -14,7 +15,11 @@ export const ProtocolFailure = ({ navigation }: ScreenProps<'ProtocolFailure'>) 
       <Text color={colors.grayTitle} style={styles.title}>
         {'Não foi possível concluir a \n abertura do protocolo'}
       </Text>
-      <Text color={colors.cartPayment.paymentInformation.text} family={fonts.bold} size={15}>
+      <Text
+        color={colors.cartPayment.paymentInformation.text}
+        family={fonts.bold}
+        size={fontSizes.fixed.mediumText}
+      >
         Por favor, tente novamente
       </Text>
     </View>
@@ -22,7 +27,7 @@ export const ProtocolFailure = ({ navigation }: ScreenProps<'ProtocolFailure'>) 
       variant="action"
       isPrimary={false}
       height={45}
-      margin="60px 0 0"
+      margin={[60, 0, 0]}
       textColor={colors.protocols.button.primary}
       onPress={() => navigation.isFocused() && navigation.goBack()}
     >

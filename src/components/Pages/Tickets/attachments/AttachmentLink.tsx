@@ -4,6 +4,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The accent colour is too light for text on white or on a green bubble. */
 const COLOR = '#3F6B14';
@@ -38,7 +39,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     minWidth: 0,
     fontFamily: fonts.bold,
-    fontSize: 15,
+    fontSize: fontSizes.fixed.mediumText,
     textDecorationLine: 'underline',
   },
 });

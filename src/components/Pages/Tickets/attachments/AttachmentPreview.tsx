@@ -10,6 +10,7 @@ import { openFile } from '@/platform/openFile';
 import { pdf } from '@/platform/pdf';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 import { useSubmit } from '@/stores/useSubmit';
 
@@ -75,6 +76,6 @@ const styles = StyleSheet.create({
     marginTop: 40,
     backgroundColor: colors.white,
   },
-  failure: { padding: 24, fontSize: 16, textAlign: 'center' },
+  failure: { padding: 24, fontSize: fontSizes.fixed.subtitle, textAlign: 'center' },
   download: { width: '90%', marginTop: 12 },
 });

@@ -3,6 +3,7 @@ import { LogoRing } from '@/components/Shared/LogoRing';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const { background, text } = colors.protocols.loading;
 
@@ -28,5 +29,10 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: background,
   },
-  title: { width: 200, fontFamily: fonts.bold, fontSize: 22, textAlign: 'center' },
+  title: {
+    width: 200,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.title,
+    textAlign: 'center',
+  },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { getStatusColors } from '@/services/tickets/protocolStatus';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export function ProtocolStatusBadge({ status }: { status?: string }) {
   const { bg, text, title } = getStatusColors(status);
@@ -22,5 +23,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 3,
   },
-  label: { fontFamily: fonts.bold, fontSize: 14 },
+  label: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.text },
 });

@@ -8,6 +8,7 @@ import type { AppNavigation } from '@/navigation/params';
 import { showDialog } from '@/platform/dialog';
 import { TicketLoginNeededError } from '@/services/tickets/protocolsAuthService';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 const EXPLANATION = 'Credenciais não encontradas. Faça login novamente para ver seus protocolos.';
 
@@ -54,5 +55,5 @@ export function useTicketAlert() {
 
 const styles = StyleSheet.create({
   view: { flexGrow: 1, justifyContent: 'center', gap: 16, padding: 24 },
-  text: { fontSize: 16, textAlign: 'center' },
+  text: { fontSize: fontSizes.fixed.subtitle, textAlign: 'center' },
 });

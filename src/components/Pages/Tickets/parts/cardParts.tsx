@@ -3,6 +3,7 @@ import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { formatToDate } from '@/utils/formatters';
 
 // The pieces that the cards of the ticket screens share.
@@ -20,11 +21,11 @@ interface FieldProps {
 /** A label over its value. */
 export const Field = ({ label, value, color = colors.blackGray, flex, children }: FieldProps) => (
   <View style={[styles.field, { flex }]}>
-    <Text color={colors.doveGray} size={13}>
+    <Text color={colors.doveGray} size={fontSizes.fixed.smallText}>
       {label}
     </Text>
     {value !== undefined && (
-      <Text color={color} size={15} family={fonts.semibold}>
+      <Text color={color} size={fontSizes.fixed.mediumText} family={fonts.semibold}>
         {value}
       </Text>
     )}

@@ -13,7 +13,7 @@ import { useCouponStore } from '@/stores/useCouponStore';
 import { useHome } from '@/stores/useHome';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
 const GAP = 12;

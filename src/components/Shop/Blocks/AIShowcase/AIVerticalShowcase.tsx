@@ -15,7 +15,7 @@ import { useHistory } from '@/contexts/History/HistoryProvider';
 import { fetchLastViewedProducts } from '@/services/ai/aiShowcase';
 import { useHome } from '@/stores/useHome';
 import { useLoad } from '@/stores/useLoad';
-import { scaled } from '@/theme/fontSizes';
+import { lengths } from '@/theme/sizes';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 import { trimmedId } from '@/utils/productIds';
 
@@ -68,7 +68,7 @@ const AIVerticalShowcaseSkeleton = ({ theme }: { theme?: string }) => (
       <BlockPlaceholder
         key={at}
         width={NARROW_CARD_WIDTH}
-        height={scaled(380)}
+        height={lengths[380]}
         radius={16}
         theme={theme}
       />

@@ -9,14 +9,14 @@ import { ProductSpecs } from '../../ProductSpecs';
 import { ShowcaseCard, ShowcaseCardBadges } from '../ShowcaseCard';
 import { Picture } from '@/components/Shared/Picture';
 import type { CatalogProduct } from '@/services/catalogue/products';
-import { fontSizes, scaled } from '@/theme/fontSizes';
+import { fontSizes, lengths } from '@/theme/sizes';
 
 interface Props {
   product: CatalogProduct;
   theme?: string;
 }
 
-export const NARROW_CARD_WIDTH = scaled(130);
+export const NARROW_CARD_WIDTH = lengths[130];
 
 /** A narrow card without a price. */
 export const ProductCardItem = memo(withCardBoundary(Narrow));

@@ -5,6 +5,7 @@ import type { StripEntry } from './stripEntries';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   entry: StripEntry;
@@ -53,7 +54,7 @@ const styles = StyleSheet.create({
     width: '100%',
     color: colors.black,
     fontFamily: fonts.bold,
-    fontSize: 14,
+    fontSize: fontSizes.fixed.text,
     lineHeight: 16,
     textAlign: 'center',
   },

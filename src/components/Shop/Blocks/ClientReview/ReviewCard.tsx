@@ -6,11 +6,11 @@ import { Text } from '@/components/Shared/Text';
 import type { StoreReview } from '@/services/ai/storeReviews';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes, scaled } from '@/theme/fontSizes';
+import { fontSizes, lengths } from '@/theme/sizes';
 
-export const SPACING = scaled(16);
-const AVATAR = scaled(32);
-const STAR = scaled(12);
+export const SPACING = lengths[16];
+const AVATAR = lengths[32];
+const STAR = lengths[12];
 const MAX_STARS = 5;
 
 const repeat = (length: number) => Array.from({ length }, (_, at) => at);
@@ -37,7 +37,7 @@ export function ReviewCard({
           <Icon
             set="material"
             name="person"
-            size={scaled(11)}
+            size={lengths[11]}
             color={isDark ? colors.gray : colors.white}
           />
         </View>
@@ -84,7 +84,7 @@ interface SkeletonProps {
 }
 
 export function ClientReviewsSkeleton({ cardWidth, theme, count = 3 }: SkeletonProps) {
-  const shape = (width: DimensionValue, height = STAR, radius = scaled(4), key?: number) => (
+  const shape = (width: DimensionValue, height = STAR, radius = lengths[4], key?: number) => (
     <BlockPlaceholder key={key} theme={theme} width={width} height={height} radius={radius} />
   );
   return (
@@ -97,12 +97,12 @@ export function ClientReviewsSkeleton({ cardWidth, theme, count = 3 }: SkeletonP
           <View style={styles.header}>
             {shape(AVATAR, AVATAR, AVATAR / 2)}
             <View style={styles.author}>
-              {shape(scaled(96), scaled(14))}
+              {shape(lengths[96], lengths[14])}
               <View style={styles.stars}>
-                {repeat(MAX_STARS).map((at) => shape(STAR, STAR, scaled(3), at))}
+                {repeat(MAX_STARS).map((at) => shape(STAR, STAR, lengths[3], at))}
               </View>
             </View>
-            {shape(scaled(56))}
+            {shape(lengths[56])}
           </View>
           <View style={styles.body}>
             {shape('100%')}
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     borderColor: colors.clientReviews.darkCardBorder,
     backgroundColor: colors.clientReviews.darkCardBackground,
   },
-  header: { flexDirection: 'row', alignItems: 'center', gap: scaled(8) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: lengths[8] },
   avatar: {
     width: AVATAR,
     height: AVATAR,
@@ -138,8 +138,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  author: { flex: 1, gap: scaled(4) },
-  stars: { flexDirection: 'row', gap: scaled(1.5) },
-  body: { flexGrow: 1, justifyContent: 'center', gap: scaled(8) },
+  author: { flex: 1, gap: lengths[4] },
+  stars: { flexDirection: 'row', gap: lengths[1.5] },
+  body: { flexGrow: 1, justifyContent: 'center', gap: lengths[8] },
   text: { textAlign: 'center' },
 });

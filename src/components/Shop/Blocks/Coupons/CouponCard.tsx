@@ -8,6 +8,7 @@ import type { CouponItem } from '@/services/content/contentBlocks';
 import type { ContentRedirect } from '@/services/content/contentRedirect';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { printError } from '@/utils/printError';
 
 const TAG_ICONS = new Map<string | undefined, GlyphName<'material'>>([
@@ -97,12 +98,12 @@ const styles = StyleSheet.create({
     backgroundColor: palette.tagBackground,
   },
   validity: { ...bordered, ...centered, flex: 1, minHeight: 28 },
-  validityText: { ...semibold, fontSize: 10 },
-  discount: { ...semibold, fontSize: 20 },
+  validityText: { ...semibold, fontSize: fontSizes.fixed.mini },
+  discount: { ...semibold, fontSize: fontSizes.fixed.sectionTitle },
   description: {
     height: 28,
     color: palette.description,
-    fontSize: 12,
+    fontSize: fontSizes.fixed.caption,
     lineHeight: 14,
     textAlign: 'center',
   },
@@ -114,6 +115,6 @@ const styles = StyleSheet.create({
     paddingLeft: 8,
     paddingRight: 32,
   },
-  code: { color: palette.codeText, fontFamily: fonts.semibold, fontSize: 12 },
+  code: { color: palette.codeText, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.caption },
   copy: { ...centered, position: 'absolute', right: 0, bottom: 0, width: 32, height: 32 },
 });

@@ -6,6 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import type { BlockOf } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   data: BlockOf<'coupons'>;
@@ -44,7 +45,12 @@ const styles = StyleSheet.create({
     paddingVertical: 24,
     backgroundColor: palette.background,
   },
-  title: { color: palette.title, fontFamily: fonts.semibold, fontSize: 24, textAlign: 'center' },
-  subtitle: { color: palette.subtitle, fontSize: 16, textAlign: 'center' },
+  title: {
+    color: palette.title,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.largeTitle,
+    textAlign: 'center',
+  },
+  subtitle: { color: palette.subtitle, fontSize: fontSizes.fixed.subtitle, textAlign: 'center' },
   row: { flexDirection: 'row', gap: 16 },
 });

@@ -6,6 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { drawableColor, isLight } from '@/theme/drawableColor';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   color?: string;
@@ -57,5 +58,5 @@ const styles = StyleSheet.create({
   band: { minHeight: HEIGHT, paddingLeft: 17, paddingBottom: 8 },
   picture: { position: 'absolute', top: 0, left: 0, height: '100%' },
   title: { width: TITLE.width, fontFamily: fonts.bold },
-  subtitle: { fontSize: 14 },
+  subtitle: { fontSize: fontSizes.fixed.text },
 });

@@ -5,6 +5,7 @@ import { Text } from '@/components/Shared/Text';
 import type { BlockOf } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   contents?: BlockOf<'content'>['contents'];
@@ -39,6 +40,6 @@ const styles = StyleSheet.create({
   },
   pictureFirst: { flexDirection: 'row-reverse' },
   texts: { width: '52%', gap: 4, paddingHorizontal: 17 },
-  title: { fontFamily: fonts.bold, fontSize: 24, lineHeight: 27 },
-  text: { color: colors.blackGray, fontSize: 14 },
+  title: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.largeTitle, lineHeight: 27 },
+  text: { color: colors.blackGray, fontSize: fontSizes.fixed.text },
 });

@@ -6,6 +6,7 @@ import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   image?: string;
@@ -54,7 +55,12 @@ const styles = StyleSheet.create({
     backgroundColor: colors.blackGray,
   },
   picture: { position: 'absolute', top: 0, left: 0, height: '100%' },
-  hat: { ...white, fontFamily: fonts.semibold, fontSize: 20, lineHeight: 28 },
+  hat: {
+    ...white,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.sectionTitle,
+    lineHeight: 28,
+  },
   title: { ...white, fontFamily: fonts.heading },
-  subtitle: { ...white, width: '50%', fontSize: 16 },
+  subtitle: { ...white, width: '50%', fontSize: fontSizes.fixed.subtitle },
 });

@@ -5,6 +5,7 @@ import { useIsInFront } from '@/components/Shared/useIsInFront';
 import { VideoFrame } from '@/components/Shared/Video';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { getYoutubeID } from '@/utils/videos';
 
 /** A video with its title. The player is removed while the screen is covered, which stops it. */
@@ -32,6 +33,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
     color: colors.primaryColor,
     fontFamily: fonts.heading,
-    fontSize: 24,
+    fontSize: fontSizes.fixed.largeTitle,
   },
 });

@@ -6,8 +6,7 @@ import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   title?: string;
@@ -42,9 +41,9 @@ export function LpComponent({ title, subtitle, image, height, theme }: Props) {
   );
 }
 
-const font = (fontFamily: string, size: string, color: string) => ({
+const font = (fontFamily: string, size: number, color: string) => ({
   fontFamily,
-  fontSize: px(size),
+  fontSize: size,
   color,
 });
 

@@ -6,8 +6,7 @@ import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirec
 import type { BlockOf } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 const COLUMNS = 5;
 const CARD_WIDTH = 252;
@@ -56,14 +55,14 @@ const styles = StyleSheet.create({
     marginTop: 5,
     color: colors.productsTrail.title,
     fontFamily: fonts.heading,
-    fontSize: px(fontSizes.productsTrail.title),
+    fontSize: fontSizes.productsTrail.title,
     textAlign: 'center',
   },
   subtitle: {
     width: '90%',
     marginVertical: 10,
     color: colors.productsTrail.subtitle,
-    fontSize: px(fontSizes.productsTrail.subtitle),
+    fontSize: fontSizes.productsTrail.subtitle,
     textAlign: 'center',
   },
 });

@@ -5,8 +5,7 @@ import { Text } from '@/components/Shared/Text';
 import type { BlockOf } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   image?: string;
@@ -70,22 +69,32 @@ const styles = StyleSheet.create({
     marginBottom: 12,
     marginHorizontal: 16,
     color: colors.textBoxDescription.text,
-    fontSize: px(fontSizes.textBoxDescription.text),
+    fontSize: fontSizes.textBoxDescription.text,
   },
   pair: { flexDirection: 'row', marginTop: 16, marginBottom: 20 },
   box: { width: '43.5%', marginLeft: '4.25%', alignItems: 'center', gap: 12 },
-  boxTitle: { ...title, color: colors.doubleTextBox.title, fontSize: 20, lineHeight: 22 },
-  boxText: { ...text, color: colors.doubleTextBox.description, fontSize: 12, lineHeight: 14 },
+  boxTitle: {
+    ...title,
+    color: colors.doubleTextBox.title,
+    fontSize: fontSizes.fixed.sectionTitle,
+    lineHeight: 22,
+  },
+  boxText: {
+    ...text,
+    color: colors.doubleTextBox.description,
+    fontSize: fontSizes.fixed.caption,
+    lineHeight: 14,
+  },
   centered: { gap: 16, marginVertical: 16 },
   centeredTexts: { alignItems: 'center', gap: 12, marginHorizontal: 16 },
   centeredTitle: {
     ...title,
     color: colors.textBoxCentralized.title,
-    fontSize: px(fontSizes.textBoxCentralized.title),
+    fontSize: fontSizes.textBoxCentralized.title,
   },
   centeredText: {
     ...text,
     color: colors.textBoxCentralized.text,
-    fontSize: px(fontSizes.textBoxCentralized.text),
+    fontSize: fontSizes.textBoxCentralized.text,
   },
 });

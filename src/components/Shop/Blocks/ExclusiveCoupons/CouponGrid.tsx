@@ -4,7 +4,7 @@ import { Text } from '@/components/Shared/Text';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
 import type { ExclusiveCoupon } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 /** The padding that the grid's parent must have. */
 export const GRID_PADDING = 16;

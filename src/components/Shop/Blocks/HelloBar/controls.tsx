@@ -7,6 +7,7 @@ import { NamedMaterialIcon } from '@/components/Shared/Icon/NamedMaterialIcon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 export function HelloBarIcon({ icon, color = colors.white }: { icon?: BarIcon; color?: string }) {
   if (!icon) return null;
@@ -63,7 +64,7 @@ export function HelloBarAction({ action, palette, size = 'md', onPress }: Action
       <Text
         numberOfLines={1}
         family={fonts.semibold}
-        size={14}
+        size={fontSizes.fixed.text}
         color={palette.actionLabel}
         style={styles.actionLabel}
       >
@@ -87,7 +88,7 @@ export const HelloBarClose = ({ color, floating, onPress }: CloseProps) => (
     style={[styles.close, floating && styles.floating]}
     onPress={onPress}
   >
-    <Text size={26} color={color} style={styles.cross}>
+    <Text size={fontSizes.fixed.headline} color={color} style={styles.cross}>
       ×
     </Text>
   </Pressable>
@@ -107,16 +108,21 @@ export function CountdownClock({ endsAt, palette, onExpire }: ClockProps) {
       onExpire={Number.isNaN(endAt) ? undefined : onExpire}
       style={styles.clock}
       separator={
-        <Text family={fonts.semibold} size={20} color={palette.title}>
+        <Text family={fonts.semibold} size={fontSizes.fixed.sectionTitle} color={palette.title}>
           :
         </Text>
       }
       renderUnit={(value, label) => (
         <View style={[styles.box, { backgroundColor: palette.timerBox }]}>
-          <Text family={fonts.bold} size={24} color={palette.title} style={styles.digits}>
+          <Text
+            family={fonts.bold}
+            size={fontSizes.fixed.largeTitle}
+            color={palette.title}
+            style={styles.digits}
+          >
             {value}
           </Text>
-          <Text size={10} color={palette.subtitle} style={styles.unit}>
+          <Text size={fontSizes.fixed.mini} color={palette.subtitle} style={styles.unit}>
             {label}
           </Text>
         </View>
@@ -131,7 +137,7 @@ const RAISED = { boxShadow: '0 1px 2px rgba(0, 0, 0, 0.2)' };
 const styles = StyleSheet.create({
   icon: { ...CENTRED, width: 32, height: 32, pointerEvents: 'none' },
   coupon: { ...CENTRED, width: 28, height: 28, borderRadius: 6, backgroundColor: '#f04e6e' },
-  emoji: { fontSize: 22, lineHeight: 26 },
+  emoji: { fontSize: fontSizes.fixed.title, lineHeight: 26 },
   action: {
     ...CENTRED,
     minWidth: 77,

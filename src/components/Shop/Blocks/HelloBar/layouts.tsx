@@ -6,6 +6,7 @@ import type { HelloBarItem, HelloBarPalette } from './helloBarTypes';
 import { Picture } from '@/components/Shared/Picture';
 import { Text } from '@/components/Shared/Text';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   item: HelloBarItem;
@@ -129,11 +130,16 @@ const styles = StyleSheet.create({
   },
   messageTexts: { flex: 1, pointerEvents: 'none' },
   untouchable: { pointerEvents: 'none' },
-  title: { fontFamily: fonts.semibold, fontSize: 14, lineHeight: 18 },
-  subtitle: { fontSize: 12 },
+  title: { fontFamily: fonts.semibold, fontSize: fontSizes.fixed.text, lineHeight: 18 },
+  subtitle: { fontSize: fontSizes.fixed.caption },
   countdown: { gap: 12, padding: 16 },
   clockRow: { flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'box-none' },
   slot: { width: 28, pointerEvents: 'box-none' },
-  bigTitle: { fontFamily: fonts.bold, fontSize: 16, lineHeight: 22, textAlign: 'center' },
-  bigSubtitle: { fontSize: 14, lineHeight: 18, textAlign: 'center' },
+  bigTitle: {
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.subtitle,
+    lineHeight: 22,
+    textAlign: 'center',
+  },
+  bigSubtitle: { fontSize: fontSizes.fixed.text, lineHeight: 18, textAlign: 'center' },
 });

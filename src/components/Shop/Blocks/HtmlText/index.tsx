@@ -6,8 +6,7 @@ import type { HtmlStyles } from '@/components/Shared/Html/types';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   title?: string;
@@ -37,7 +36,7 @@ export function HtmlText({ title, html, theme }: Props) {
 }
 
 function stylesIn(textColor: string, strongColor: string) {
-  const size = { fontSize: 14, lineHeight: 24, color: textColor };
+  const size = { fontSize: fontSizes.fixed.text, lineHeight: 24, color: textColor };
   const text = { ...size, fontFamily: fonts.regular };
   const bold = { fontFamily: fonts.bold, color: strongColor };
   const heading = (fontSize: number, lineHeight: number, marginTop = 18, marginBottom = 18) => ({
@@ -80,6 +79,6 @@ const styles = StyleSheet.create({
     marginTop: 16,
     marginBottom: 12,
     fontFamily: fonts.heading,
-    fontSize: px(fontSizes.subtitle),
+    fontSize: fontSizes.subtitle,
   },
 });

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 import { diffToDHMS, pad2 } from '@/utils/timeLeft';
 
@@ -40,10 +41,15 @@ export function OfferCountdown({ endAt, isByPeriod, onEnd }: Props) {
   const time = `${pad2(hours)}h${pad2(minutes)}m${pad2(seconds)}s`;
   return (
     <View role="timer" style={styles.box}>
-      <Text size={11} color={colors.white}>
+      <Text size={fontSizes.fixed.note} color={colors.white}>
         {isByPeriod ? 'Termina em' : `Termina em ${pad2(days)} dias`}
       </Text>
-      <Text family={fonts.bold} size={16} color={colors.white} style={styles.time}>
+      <Text
+        family={fonts.bold}
+        size={fontSizes.fixed.subtitle}
+        color={colors.white}
+        style={styles.time}
+      >
         {isByPeriod ? time : ` ${time}`}
       </Text>
     </View>

@@ -11,6 +11,7 @@ import { loadFlashOffer, useLastFlashOffer } from '@/stores/useLastFlashOffer';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 
 /**
@@ -59,10 +60,20 @@ function Banner({ offer: { images, products } }: { offer: FlashOfferBlock }) {
       )}
       {text && subtext ? (
         <View style={styles.texts}>
-          <Text numberOfLines={1} family={fonts.bold} size={14} style={styles.text}>
+          <Text
+            numberOfLines={1}
+            family={fonts.bold}
+            size={fontSizes.fixed.text}
+            style={styles.text}
+          >
             {text}
           </Text>
-          <Text numberOfLines={1} family={fonts.semibold} size={12} style={styles.subtext}>
+          <Text
+            numberOfLines={1}
+            family={fonts.semibold}
+            size={fontSizes.fixed.caption}
+            style={styles.subtext}
+          >
             {subtext}
           </Text>
         </View>

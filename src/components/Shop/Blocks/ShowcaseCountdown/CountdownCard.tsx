@@ -9,6 +9,7 @@ import { ProductSpecs } from '../../ProductSpecs';
 import { ShowcaseCard, ShowcaseCardBadges } from '../ShowcaseCard';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   product: CatalogProduct;
@@ -33,7 +34,7 @@ function Card({ badge, width, ...shown }: Props) {
       }
     >
       <ShowcaseCardBadges {...shown} />
-      <ProductNames {...shown} size="18px" />
+      <ProductNames {...shown} size={fontSizes.fixed.heading} />
       <View style={styles.specs}>
         <ProductSpecs {...shown} />
       </View>

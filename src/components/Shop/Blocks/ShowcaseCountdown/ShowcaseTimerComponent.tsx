@@ -3,6 +3,7 @@ import { CountdownBoxes } from '../CountdownBoxes';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   endAt: number;
@@ -27,7 +28,7 @@ export function ShowcaseTimerComponent({ endAt, themeMode, onExpire }: Props) {
           <View style={[styles.box, isDark && styles.darkBox]}>
             <Text style={digits}>{value}</Text>
           </View>
-          <Text size={8} color={isDark ? colors.cloudy : colors.grayNeutral}>
+          <Text size={fontSizes.fixed.micro} color={isDark ? colors.cloudy : colors.grayNeutral}>
             {label}
           </Text>
         </View>
@@ -49,7 +50,7 @@ const styles = StyleSheet.create({
   darkBox: { backgroundColor: '#111111' },
   digits: {
     fontFamily: fonts.bold,
-    fontSize: 14,
+    fontSize: fontSizes.fixed.text,
     lineHeight: 24,
     textAlign: 'center',
     fontVariant: ['tabular-nums'],

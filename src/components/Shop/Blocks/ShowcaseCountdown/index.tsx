@@ -13,7 +13,7 @@ import { productList, productsAddress } from '@/services/catalogue/products';
 import { useFetch } from '@/services/http/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props extends TimeWindow {
   theme?: string;
@@ -105,7 +105,7 @@ export function ShowcaseCountdown(props: Props) {
 const styles = StyleSheet.create({
   block: { marginTop: 16, paddingTop: 16 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 8, marginHorizontal: SIDE },
-  title: { flex: 1, fontFamily: fonts.bold, fontSize: 20 },
+  title: { flex: 1, fontFamily: fonts.bold, fontSize: fontSizes.fixed.sectionTitle },
   lightText: { color: colors.white },
   row: { paddingTop: 12, paddingBottom: 6 },
   placeholders: { flexDirection: 'row', gap: SIDE, overflow: 'hidden', paddingLeft: SIDE },

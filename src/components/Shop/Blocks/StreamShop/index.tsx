@@ -10,6 +10,7 @@ import { useIsInFront } from '@/components/Shared/useIsInFront';
 import { PurchaseRestrictionDialog } from '@/components/Shop/PurchaseGates/PurchaseRestrictionDialog';
 import { buildSettings } from '@/config/environmentConstants';
 import { WebView } from '@/platform/webView';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props extends Partial<CarouselOptions>, LiveListeners {
   title?: string;
@@ -41,7 +42,7 @@ export function StreamShop(props: Props) {
       <BlockTitle
         title={title}
         theme={options.theme}
-        size={20}
+        size={fontSizes.fixed.sectionTitle}
         onSeeAll={onPressSeeAll}
         style={inset}
       />

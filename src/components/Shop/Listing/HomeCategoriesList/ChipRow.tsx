@@ -6,6 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import type { Category } from '@/services/catalogue/menuCategories';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { BANNER_TYPES } from '@/utils/constants';
 
 export interface ChipRowProps {
@@ -108,7 +109,11 @@ const styles = StyleSheet.create({
     borderRadius: 16,
   },
   chosen: { backgroundColor: colors.greenLime },
-  name: { color: colors.primaryColorDark, fontFamily: fonts.semibold, fontSize: 16 },
+  name: {
+    color: colors.primaryColorDark,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.subtitle,
+  },
   besideIcon: { color: colors.grayTitle, fontFamily: fonts.regular },
   chosenName: { color: colors.white },
 });

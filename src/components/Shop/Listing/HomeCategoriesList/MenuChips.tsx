@@ -15,6 +15,7 @@ import {
 } from '@/services/catalogue/menuCategories';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 
 interface Props extends ChipRowProps {
@@ -88,6 +89,11 @@ const Placeholder = () => (
 );
 
 const styles = StyleSheet.create({
-  title: { padding: 16, color: colors.blackGray, fontFamily: fonts.heading, fontSize: 20 },
+  title: {
+    padding: 16,
+    color: colors.blackGray,
+    fontFamily: fonts.heading,
+    fontSize: fontSizes.fixed.sectionTitle,
+  },
   places: { flexDirection: 'row', gap: 8, paddingHorizontal: 16, overflow: 'hidden' },
 });

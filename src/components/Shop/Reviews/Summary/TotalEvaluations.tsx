@@ -14,6 +14,7 @@ import { Text } from '@/components/Shared/Text';
 import type { ReviewFilter } from '@/services/reviews/reviews';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props extends TotalsProps {
   isLoading: boolean;
@@ -85,7 +86,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     color: colors.voiceOfCustomer.recommendPercent,
     fontFamily: fonts.semibold,
-    fontSize: 24,
+    fontSize: fontSizes.fixed.largeTitle,
   },
-  label: { flex: 1, color: colors.voiceOfCustomer.recommendLabel, fontSize: 13 },
+  label: {
+    flex: 1,
+    color: colors.voiceOfCustomer.recommendLabel,
+    fontSize: fontSizes.fixed.smallText,
+  },
 });

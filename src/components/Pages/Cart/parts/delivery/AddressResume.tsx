@@ -10,8 +10,8 @@ import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
 import { fonts } from '@/theme/fonts';
+import { lengths } from '@/theme/sizes';
 import { deliveryTime } from '@/utils/delivery';
 import { formatPriceReal } from '@/utils/prices';
 
@@ -116,7 +116,7 @@ const styles = StyleSheet.create({
   address: { gap: 4, paddingVertical: 16, borderTopWidth: 1, borderColor: colors.grayLightBorder },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   label: { flexShrink: 1, fontFamily: fonts.bold },
-  line: { color: colors.blackGray, lineHeight: scaled(20) },
+  line: { color: colors.blackGray, lineHeight: lengths[20] },
   link: { color: colors.greenBadgeColor, fontFamily: fonts.semibold },
   options: { gap: 8, marginTop: 8 },
   option: {

@@ -23,8 +23,7 @@ import { usePurchaseRestriction } from '@/contexts/PurchaseRestriction/usePurcha
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 
 const BACK = { name: 'Carrinho', screen: 'carrinho' } as const;
 
@@ -86,7 +85,7 @@ export function AddressShipping({ handleShowModalLogin }: { handleShowModalLogin
       )}
       <NorvButton
         variant="form"
-        margin="0"
+        margin={0}
         isBusy={isBusy}
         looksDisabled={isPurchaseRestricted}
         disabled={!isPurchaseRestricted && checkIfDisabled(userData, shippingAddress)}
@@ -110,7 +109,7 @@ function NoAddresses() {
 
 const styles = StyleSheet.create({
   card: { gap: 16, marginTop: 15, padding: 16, backgroundColor: colors.white },
-  title: { fontFamily: fonts.bold, fontSize: px(fontSizes.button) },
+  title: { fontFamily: fonts.bold, fontSize: fontSizes.button },
   missing: { color: colors.feedback.errorText },
   link: {
     paddingVertical: 8,

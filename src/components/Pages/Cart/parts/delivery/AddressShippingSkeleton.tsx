@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { type Length, lengths } from '@/theme/sizes';
 
 type Width = `${number}%`;
 
-const Bars = ({ widths, height = 14 }: { widths: Width[]; height?: number }) => (
+const Bars = ({ widths, height = 14 }: { widths: Width[]; height?: Length }) => (
   <View style={styles.bars}>
     {widths.map((width, at) => (
-      <Shimmer key={at} width={width} height={scaled(height)} />
+      <Shimmer key={at} width={width} height={lengths[height]} />
     ))}
   </View>
 );
@@ -16,10 +16,10 @@ const Bars = ({ widths, height = 14 }: { widths: Width[]; height?: number }) => 
 /** The placeholder of the whole delivery block. */
 export const AddressShippingSkeleton = () => (
   <View accessible role="progressbar" aria-label="Carregando a entrega" style={styles.card}>
-    <Shimmer width="45%" height={scaled(22)} />
+    <Shimmer width="45%" height={lengths[22]} />
     <AddressUserSkeleton />
     <AddressListSkeleton />
-    <Shimmer height={scaled(48)} radius={24} />
+    <Shimmer height={lengths[48]} radius={24} />
   </View>
 );
 

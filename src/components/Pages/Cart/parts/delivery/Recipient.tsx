@@ -5,8 +5,8 @@ import { Text } from '@/components/Shared/Text';
 import type { AppNavigation } from '@/navigation/params';
 import type { CustomerRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
 import { fonts } from '@/theme/fonts';
+import { lengths } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 
 /** The customer's contact data, with a warning when it is incomplete. */
@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   recipient: { gap: 4 },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   link: { color: colors.greenBadgeColor, fontFamily: fonts.semibold },
-  line: { color: colors.blackGray, lineHeight: scaled(20) },
-  missing: { color: colors.feedback.errorText, lineHeight: scaled(20) },
+  line: { color: colors.blackGray, lineHeight: lengths[20] },
+  missing: { color: colors.feedback.errorText, lineHeight: lengths[20] },
 });

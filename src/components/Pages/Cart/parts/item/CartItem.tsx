@@ -19,8 +19,7 @@ import type { Benefit, OrderFormItem } from '@/services/checkout/orderForm';
 import { offerOf } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes, scaled } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes, lengths } from '@/theme/sizes';
 
 interface Props extends CartLine, LineOperations {
   openModalInsurance(): void;
@@ -63,7 +62,7 @@ export function CartItem(props: Props) {
     });
   }
 
-  const pictureSize = scaled(hasGiftLook ? 100 : 120);
+  const pictureSize = lengths[hasGiftLook ? 100 : 120];
   const picture = (
     <Picture
       uri={sku?.images?.[0]?.imageUrl || line.imageUrl}
@@ -125,7 +124,7 @@ export function CartItem(props: Props) {
             {isLeaving ? (
               <ActivityIndicator size="small" color={colors.blackGray} />
             ) : (
-              <Icon set="feather" name="trash-2" size={scaled(18)} color={colors.blackGray} />
+              <Icon set="feather" name="trash-2" size={lengths[18]} color={colors.blackGray} />
             )}
           </Pressable>
         )}
@@ -150,15 +149,15 @@ const styles = StyleSheet.create({
     marginBottom: 8,
     color: colors.greenBadgeColor,
     fontFamily: fonts.semibold,
-    fontSize: px(fontSizes.text),
+    fontSize: fontSizes.text,
   },
   columns: { flexDirection: 'row', gap: 16 },
   left: { gap: 12 },
   giftPicture: { borderWidth: 1, borderColor: colors.grayLightBorder },
   right: { flex: 1, gap: 6 },
-  title: { fontFamily: fonts.semibold, fontSize: px(fontSizes.text), lineHeight: scaled(20) },
+  title: { fontFamily: fonts.semibold, fontSize: fontSizes.text, lineHeight: lengths[20] },
   besideTrash: { paddingRight: 36 },
-  subtitle: { color: colors.blackGray, fontSize: px(fontSizes.smallText) },
+  subtitle: { color: colors.blackGray, fontSize: fontSizes.smallText },
   trash: {
     position: 'absolute',
     top: 8,

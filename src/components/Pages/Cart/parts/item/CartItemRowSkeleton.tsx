@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import { colors } from '@/theme/colors';
-import { scaled } from '@/theme/fontSizes';
+import { type Length, lengths } from '@/theme/sizes';
 
 interface Props {
   isGift?: boolean;
@@ -38,9 +38,9 @@ export const CartItemRowSkeleton = ({ isGift = false, withInsurance = false }: P
 const BARS = ['85%', '60%', '45%', '70%', '40%', '55%'] as const;
 const GIFT_BARS = ['95%', '80%', '50%', '30%'] as const;
 
-const Bar = ({ width }: { width: `${number}%` }) => <Shimmer width={width} height={scaled(14)} />;
-const Square = ({ size }: { size: number }) => (
-  <Shimmer width={scaled(size)} height={scaled(size)} />
+const Bar = ({ width }: { width: `${number}%` }) => <Shimmer width={width} height={lengths[14]} />;
+const Square = ({ size }: { size: Length }) => (
+  <Shimmer width={lengths[size]} height={lengths[size]} />
 );
 
 const styles = StyleSheet.create({

@@ -11,8 +11,7 @@ import {
 import type { OrderFormItem } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes, scaled } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes, lengths } from '@/theme/sizes';
 import { formatPriceReal, getMinimumValidPrice } from '@/utils/prices';
 
 interface Props {
@@ -111,5 +110,5 @@ const styles = StyleSheet.create({
   insured: { backgroundColor: colors.white },
   offer: { backgroundColor: colors.greenBadgeColor },
   pressed: { opacity: 0.7 },
-  text: { flex: 1, fontSize: px(fontSizes.smallText), lineHeight: scaled(18) },
+  text: { flex: 1, fontSize: fontSizes.smallText, lineHeight: lengths[18] },
 });

@@ -7,8 +7,7 @@ import type { CatalogProduct } from '@/services/catalogue/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 import { formatPriceReal, getPromotionNumber, PIX_CODE } from '@/utils/prices';
 
 interface Props {
@@ -46,14 +45,18 @@ export function ItemPrice({ line, record, isKit }: Props) {
 
 const styles = StyleSheet.create({
   prices: { gap: 3 },
-  small: { color: colors.blackGray, fontSize: px(fontSizes.smallText) },
-  capitals: { fontSize: px(fontSizes.smallText), textTransform: 'uppercase' },
+  small: { color: colors.blackGray, fontSize: fontSizes.smallText },
+  capitals: { fontSize: fontSizes.smallText, textTransform: 'uppercase' },
   struck: { textDecorationLine: 'line-through' },
-  price: { color: colors.black, fontFamily: fonts.semibold, fontSize: px(fontSizes.button) },
+  price: { color: colors.black, fontFamily: fonts.semibold, fontSize: fontSizes.button },
   pix: {
     color: colors.greenBadgeColor,
     fontFamily: fonts.semibold,
-    fontSize: px(fontSizes.text),
+    fontSize: fontSizes.text,
   },
-  gift: { color: colors.greenBadgeColor, fontFamily: fonts.bold, fontSize: 18 },
+  gift: {
+    color: colors.greenBadgeColor,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.heading,
+  },
 });

@@ -4,7 +4,7 @@ import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes, lengths } from '@/theme/sizes';
 
 interface Props {
   quantity: number;
@@ -35,10 +35,10 @@ export const Quantity = ({ quantity, isBusy, name, onLess, onMore }: Props) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   number: {
-    minWidth: scaled(36),
+    minWidth: lengths[36],
     fontFamily: fonts.semibold,
-    fontSize: scaled(16),
-    lineHeight: scaled(22),
+    fontSize: fontSizes.subtitle,
+    lineHeight: lengths[22],
     textAlign: 'center',
   },
   asked: { color: colors.blackGray },

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes, lengths } from '@/theme/sizes';
 
 interface Props {
   /** A single character. */
@@ -25,13 +25,13 @@ export const QuantityButton = ({ title, label, onPress }: Props) => (
 
 const styles = StyleSheet.create({
   button: {
-    width: scaled(38),
-    height: scaled(38),
+    width: lengths[38],
+    height: lengths[38],
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 6,
     backgroundColor: colors.lightGray,
   },
   pressed: { backgroundColor: colors.lightGreen },
-  sign: { fontFamily: fonts.semibold, fontSize: scaled(20), lineHeight: scaled(24) },
+  sign: { fontFamily: fonts.semibold, fontSize: fontSizes.sectionTitle, lineHeight: lengths[24] },
 });

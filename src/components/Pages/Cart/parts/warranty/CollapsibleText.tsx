@@ -4,6 +4,7 @@ import { Text } from '@/components/Shared/Text';
 import { useCollapsible } from '@/components/Shared/useCollapsible';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   title: string;
@@ -18,7 +19,12 @@ export function CollapsibleText({ title, paragraphs }: Props) {
       {isOpen && (
         <View style={styles.text}>
           {paragraphs.map((paragraph) => (
-            <Text size={14} key={paragraph} color={colors.blackGray} style={styles.paragraph}>
+            <Text
+              size={fontSizes.fixed.text}
+              key={paragraph}
+              color={colors.blackGray}
+              style={styles.paragraph}
+            >
               {paragraph}
             </Text>
           ))}
@@ -41,7 +47,7 @@ export const Heading = ({ title, isOpen, onPress }: HeadingProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.heading, pressed && styles.pressed]}
   >
-    <Text size={14} style={styles.title}>
+    <Text size={fontSizes.fixed.text} style={styles.title}>
       {title}
     </Text>
     <Icon set="feather" name={isOpen ? 'chevron-up' : 'chevron-down'} size={20} />

@@ -14,6 +14,7 @@ import { productList, productsAddress } from '@/services/catalogue/products';
 import { useFetch } from '@/services/http/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The warranty modal for the active product. Mount it only while it is open. */
 export function ExtendedWarranty({ onClose }: { onClose(): void }) {
@@ -64,10 +65,10 @@ export function ExtendedWarranty({ onClose }: { onClose(): void }) {
         </CloseButton>
       </View>
       <ScrollView style={styles.body} contentContainerStyle={styles.content}>
-        <Text family={fonts.semibold} size={16}>
+        <Text family={fonts.semibold} size={fontSizes.fixed.subtitle}>
           Garanta a proteção para o seu produto.
         </Text>
-        <Text size={14} style={styles.invitation}>
+        <Text size={fontSizes.fixed.text} style={styles.invitation}>
           Adicione algum dos <Text family={fonts.bold}>Seguros </Text>para proteger seu produto por
           mais tempo, além da cobertura original oferecida pelo fabricante.
         </Text>
@@ -114,7 +115,7 @@ const styles = StyleSheet.create({
   close: { margin: -12 },
   sheet: { height: '94%', overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 16 },
-  title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },
+  title: { flex: 1, fontFamily: fonts.bold, fontSize: fontSizes.fixed.heading },
   body: { flex: 1, backgroundColor: colors.background },
   content: { gap: 12, padding: 16 },
   invitation: { color: colors.blackGray, lineHeight: 20 },
@@ -126,6 +127,11 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: colors.grayLightBorder,
   },
-  terms: { color: colors.blackGray, fontSize: 12, lineHeight: 18, textAlign: 'center' },
+  terms: {
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.caption,
+    lineHeight: 18,
+    textAlign: 'center',
+  },
   link: { color: colors.greenBadgeColor, textDecorationLine: 'underline' },
 });

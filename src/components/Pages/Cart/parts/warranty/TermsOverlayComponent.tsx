@@ -8,6 +8,7 @@ import { Text } from '@/components/Shared/Text';
 import { pdf as pdfs } from '@/platform/pdf';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   visible: boolean;
@@ -73,7 +74,7 @@ export function TermsOverlayComponent(props: Props) {
 const styles = StyleSheet.create({
   sheet: { height: '88%', overflow: 'hidden' },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
-  title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },
+  title: { flex: 1, fontFamily: fonts.bold, fontSize: fontSizes.fixed.heading },
   body: { flex: 1, backgroundColor: colors.background },
   content: { gap: 10, padding: 16 },
   document: { flex: 1, backgroundColor: colors.darkColor },

@@ -12,6 +12,7 @@ import { openAddress } from '@/platform/openAddress';
 import { type InsuredItem, plansOf, type RiskType } from '@/services/checkout/insurances';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import type { ProductClusters } from '@/utils/prices';
 import { printError } from '@/utils/printError';
 
@@ -73,19 +74,19 @@ function Benefits({ code, label, benefits = [] }: RiskType) {
     );
   return (
     <>
-      <Text size={14} family={fonts.semibold}>
+      <Text size={fontSizes.fixed.text} family={fonts.semibold}>
         Incluso no Seguro {isExtended ? 'Garantia Estendida' : shortLabel(label)}:
       </Text>
       {benefits.map((benefit) => (
         <View key={benefit.id} style={styles.benefit}>
           <Icon set="feather" name="check" size={18} color={colors.greenBadgeColor} />
-          <Text size={14} style={styles.words}>
+          <Text size={fontSizes.fixed.text} style={styles.words}>
             {benefit.label.trim()}
           </Text>
         </View>
       ))}
       <Pressable accessibilityRole="link" onPress={openPage} style={styles.more}>
-        <Text size={14} style={styles.link}>
+        <Text size={fontSizes.fixed.text} style={styles.link}>
           {isExtended
             ? 'Saiba mais sobre o seguro garantia estendida'
             : 'Saiba mais sobre o seguro'}

@@ -4,6 +4,7 @@ import { Text } from '@/components/Shared/Text';
 import type { InsurancePlan } from '@/services/checkout/insurances';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import {
   formatPriceReal,
   getClusterInstallmentOverride,
@@ -37,7 +38,7 @@ export function WarrantyBox({ warranty, code, active, onPress, productClusters }
       {!isOneYear && <Text style={styles.ribbon}>Melhor custo-benefício</Text>}
       <View style={styles.row}>
         <View style={[styles.circle, active && styles.filled]} />
-        <Text size={14} style={styles.title}>
+        <Text size={fontSizes.fixed.text} style={styles.title}>
           {title}
         </Text>
         <View style={styles.price}>
@@ -69,13 +70,13 @@ const styles = StyleSheet.create({
     color: colors.white,
     backgroundColor: colors.greenBadgeColor,
     fontFamily: fonts.semibold,
-    fontSize: 12,
+    fontSize: fontSizes.fixed.caption,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, padding: 12 },
   circle: { width: 20, height: 20, borderWidth: 2, borderRadius: 10, borderColor: colors.gray },
   filled: { borderWidth: 6, borderColor: colors.greenBadgeColor },
   title: { flex: 1, fontFamily: fonts.semibold, lineHeight: 20 },
   price: { flexShrink: 1, alignItems: 'flex-end', maxWidth: '50%' },
-  amount: { fontFamily: fonts.bold, fontSize: 16 },
-  installments: { color: colors.blackGray, fontSize: 12, textAlign: 'right' },
+  amount: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.subtitle },
+  installments: { color: colors.blackGray, fontSize: fontSizes.fixed.caption, textAlign: 'right' },
 });

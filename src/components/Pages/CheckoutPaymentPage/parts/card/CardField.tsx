@@ -4,6 +4,7 @@ import { NorvInput, type NorvInputProps } from '@/components/Shared/NorvInput';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props extends NorvInputProps {
   error?: string;
@@ -36,5 +37,5 @@ const styles = StyleSheet.create({
   field: { flex: 1 },
   // Reserves a line, so that an error message doesn't shift the layout.
   message: { minHeight: 20 },
-  error: { color: colors.feedback.errorText, fontSize: 13, lineHeight: 18 },
+  error: { color: colors.feedback.errorText, fontSize: fontSizes.fixed.smallText, lineHeight: 18 },
 });

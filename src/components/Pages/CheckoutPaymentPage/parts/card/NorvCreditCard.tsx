@@ -5,6 +5,7 @@ import { CardField } from './CardField';
 import { ParcelSelect } from './ParcelSelect';
 import { type CardFieldName, digitsOf } from './typedCard';
 import { useCardForm } from './useCardForm';
+import { fontSizes } from '@/theme/sizes';
 import { getCreditCardName } from '@/utils/getCreditCardName';
 import { BrandMark } from '@/components/Shop/Payment/BrandMark';
 import { SensitiveView } from '@/analytics/sessionRecording';
@@ -126,7 +127,7 @@ export function NorvCreditCard({ installmentOptions, deviceFingerprint, page }: 
 const styles = StyleSheet.create({
   form: { padding: 12, paddingTop: 4 },
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-  title: { marginBottom: 8, fontFamily: fonts.bold, fontSize: 14 },
+  title: { marginBottom: 8, fontFamily: fonts.bold, fontSize: fontSizes.fixed.text },
   installments: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -139,5 +140,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   disabled: { backgroundColor: colors.lightGrayBackground },
-  chosen: { flex: 1, color: colors.blackGray, fontSize: 14 },
+  chosen: { flex: 1, color: colors.blackGray, fontSize: fontSizes.fixed.text },
 });

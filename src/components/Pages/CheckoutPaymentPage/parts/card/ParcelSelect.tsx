@@ -8,6 +8,7 @@ import { Text } from '@/components/Shared/Text';
 import type { InstallmentOffer } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { formatPriceReal } from '@/utils/prices';
 
 interface Props {
@@ -60,7 +61,7 @@ export function ParcelSelect({ parcels, parcel, closeSelectModal }: Props) {
 const styles = StyleSheet.create({
   page: { height: '100%', borderRadius: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
-  title: { flex: 1, fontFamily: fonts.bold, fontSize: 18 },
+  title: { flex: 1, fontFamily: fonts.bold, fontSize: fontSizes.fixed.heading },
   list: { flex: 1 },
   row: {
     flexDirection: 'row',
@@ -72,6 +73,6 @@ const styles = StyleSheet.create({
     borderColor: colors.grayLightBorder,
   },
   marked: { backgroundColor: colors.lightGreen },
-  count: { fontFamily: fonts.semibold, fontSize: 16 },
-  value: { color: colors.blackGray, fontSize: 14 },
+  count: { fontFamily: fonts.semibold, fontSize: fontSizes.fixed.subtitle },
+  value: { color: colors.blackGray, fontSize: fontSizes.fixed.text },
 });

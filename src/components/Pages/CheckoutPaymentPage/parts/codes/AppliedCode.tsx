@@ -5,6 +5,7 @@ import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   /** The coupon, or what the voucher is worth. */
@@ -72,7 +73,16 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderColor: colors.white,
   },
-  code: { flexShrink: 1, color: colors.white, fontFamily: fonts.bold, fontSize: 16 },
+  code: {
+    flexShrink: 1,
+    color: colors.white,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.subtitle,
+  },
   remove: { minWidth: 48, height: 48, justifyContent: 'center', alignItems: 'flex-end' },
-  link: { color: colors.greenBadgeColor, fontFamily: fonts.semibold, fontSize: 14 },
+  link: {
+    color: colors.greenBadgeColor,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.text,
+  },
 });

@@ -4,6 +4,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 export interface CodeResult {
   isInvalid: boolean;
@@ -81,6 +82,11 @@ const styles = StyleSheet.create({
   },
   button: { flexGrow: 1 },
   input: { flex: 1, marginVertical: 0, outlineWidth: 0 },
-  message: { marginTop: 8, color: colors.greenBadgeColor, fontSize: 14, lineHeight: 20 },
+  message: {
+    marginTop: 8,
+    color: colors.greenBadgeColor,
+    fontSize: fontSizes.fixed.text,
+    lineHeight: 20,
+  },
   invalid: { color: colors.feedback.errorText },
 });

@@ -9,6 +9,7 @@ import { Text } from '@/components/Shared/Text';
 import { removeCoupon } from '@/contexts/Cart/payments';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 /** The cart's discount coupon, or the field for one. */
 export function CouponBlock({ page }: { page: PaymentPage }) {
@@ -52,8 +53,8 @@ export function CouponBlock({ page }: { page: PaymentPage }) {
 }
 
 const styles = StyleSheet.create({
-  success: { color: colors.greenBadgeColor, fontSize: 14, lineHeight: 20 },
-  note: { color: colors.blackGray, fontSize: 13, lineHeight: 18 },
+  success: { color: colors.greenBadgeColor, fontSize: fontSizes.fixed.text, lineHeight: 20 },
+  note: { color: colors.blackGray, fontSize: fontSizes.fixed.smallText, lineHeight: 18 },
   idle: {
     padding: 12,
     borderWidth: 1,
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
     borderColor: colors.noDiscountMessage.border,
     backgroundColor: colors.noDiscountMessage.background,
-    fontSize: 14,
+    fontSize: fontSizes.fixed.text,
     lineHeight: 20,
   },
 });

@@ -5,6 +5,7 @@ import { Dialog } from '@/components/Shared/Dialog';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   isOpen: boolean;
@@ -44,7 +45,13 @@ export const Steps = ({ steps }: { steps: ReactNode[] }) =>
 const styles = StyleSheet.create({
   card: { width: '80%', maxWidth: 440, maxHeight: '90%' },
   header: { flexDirection: 'row', paddingLeft: 16 },
-  title: { flex: 1, paddingTop: 14, fontFamily: fonts.bold, fontSize: 18, lineHeight: 24 },
+  title: {
+    flex: 1,
+    paddingTop: 14,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.heading,
+    lineHeight: 24,
+  },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { gap: 16, padding: 16 },
   step: { flexDirection: 'row', gap: 12 },
@@ -57,6 +64,6 @@ const styles = StyleSheet.create({
     borderRadius: 13,
     borderColor: colors.greenLime,
   },
-  number: { fontFamily: fonts.bold, fontSize: 13 },
-  text: { flex: 1, color: colors.blackGray, fontSize: 14, lineHeight: 20 },
+  number: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.smallText },
+  text: { flex: 1, color: colors.blackGray, fontSize: fontSizes.fixed.text, lineHeight: 20 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { InfoSheet, Steps } from './InfoSheet';
 import { Text } from '@/components/Shared/Text';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   isOpen: boolean;
@@ -33,6 +34,6 @@ export const ModalAme = (props: Props) => (
 );
 
 const styles = StyleSheet.create({
-  heading: { color: '#A84E00', fontFamily: fonts.bold, fontSize: 14 },
-  question: { fontSize: 14, lineHeight: 20 },
+  heading: { color: '#A84E00', fontFamily: fonts.bold, fontSize: fontSizes.fixed.text },
+  question: { fontSize: fontSizes.fixed.text, lineHeight: 20 },
 });

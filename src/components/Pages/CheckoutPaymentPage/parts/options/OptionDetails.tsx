@@ -5,6 +5,7 @@ import { ModalBoleto } from './ModalBoleto';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   /** The platform's `paymentSystemName`. */
@@ -60,12 +61,16 @@ export function OptionDetails({ name, card }: Props) {
 
 const styles = StyleSheet.create({
   box: { alignItems: 'flex-start', paddingHorizontal: 12, paddingBottom: 12 },
-  text: { color: colors.cartPayment.paymentInformation.text, fontSize: 14, lineHeight: 20 },
+  text: {
+    color: colors.cartPayment.paymentInformation.text,
+    fontSize: fontSizes.fixed.text,
+    lineHeight: 20,
+  },
   link: {
     paddingVertical: 10,
     color: colors.greenBadgeColor,
     fontFamily: fonts.semibold,
-    fontSize: 14,
+    fontSize: fontSizes.fixed.text,
     textDecorationLine: 'underline',
   },
 });

@@ -9,6 +9,7 @@ import { formatDue } from '@/contexts/Payment/voucher';
 import type { PaymentOption } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import {
   AME_CODE,
   BOLETO_CODE,
@@ -101,13 +102,13 @@ export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }:
   );
 }
 
-const line = { fontSize: 13, lineHeight: 18, textAlign: 'right' } as const;
+const line = { fontSize: fontSizes.fixed.smallText, lineHeight: 18, textAlign: 'right' } as const;
 
 const styles = StyleSheet.create({
   total: {
     color: colors.greenBadgeColor,
     fontFamily: fonts.bold,
-    fontSize: 16,
+    fontSize: fontSizes.fixed.subtitle,
     lineHeight: 20,
     textAlign: 'right',
   },

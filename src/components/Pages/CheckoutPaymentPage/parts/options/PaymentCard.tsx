@@ -6,6 +6,7 @@ import { Shimmer } from '@/components/Shared/Shimmer';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   group: string;
@@ -73,6 +74,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 102, padding: 10 },
   icon: { width: '18%' },
   label: { width: '22%' },
-  words: { fontSize: 14, lineHeight: 18 },
+  words: { fontSize: fontSizes.fixed.text, lineHeight: 18 },
   prices: { width: '60%', alignItems: 'flex-end', gap: 4 },
 });

@@ -13,8 +13,7 @@ import {
 } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/fontSizes';
-import { px } from '@/theme/px';
+import { fontSizes } from '@/theme/sizes';
 import { formatPriceReal } from '@/utils/prices';
 
 interface Props {
@@ -57,7 +56,7 @@ export function CartResume(props: Props) {
               <Row value={`${discounts ? '- ' : ''}${formatPriceReal(discounts)}`}>Descontos</Row>
               {voucher > 0 && <Row value={`- ${formatPriceReal(voucher)}`}>Vale Presente</Row>}
               <View style={styles.total}>
-                <Text family={fonts.bold} size={16}>
+                <Text family={fonts.bold} size={fontSizes.fixed.subtitle}>
                   Total
                 </Text>
                 <Text style={styles.amount}>{formatDue(total)}</Text>
@@ -106,16 +105,16 @@ const TOTAL_HEIGHT = 48;
 
 const styles = StyleSheet.create({
   card: { gap: 12, marginTop: 15, padding: 16, backgroundColor: colors.white },
-  title: { fontFamily: fonts.bold, fontSize: px(sizes.title) },
+  title: { fontFamily: fonts.bold, fontSize: sizes.title },
   product: { gap: 6 },
   insurance: { flexDirection: 'row', gap: 4 },
   arrow: { marginTop: 2 },
   row: { flex: 1, flexDirection: 'row', gap: 16 },
-  name: { flex: 1, color: colors.blackGray, fontSize: px(sizes.text), lineHeight: 20 },
+  name: { flex: 1, color: colors.blackGray, fontSize: sizes.text, lineHeight: 20 },
   value: {
     color: colors.blackGray,
     fontFamily: fonts.semibold,
-    fontSize: px(sizes.text),
+    fontSize: sizes.text,
     lineHeight: 20,
   },
   // Reserves the totals' height, so that nothing below moves when they appear.
@@ -124,7 +123,7 @@ const styles = StyleSheet.create({
   hint: {
     marginVertical: 'auto',
     color: colors.blackGray,
-    fontSize: px(sizes.text),
+    fontSize: sizes.text,
     textAlign: 'center',
   },
   total: {
@@ -135,5 +134,9 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderColor: colors.grayLightBorder,
   },
-  amount: { color: colors.greenBadgeColor, fontFamily: fonts.semibold, fontSize: 20 },
+  amount: {
+    color: colors.greenBadgeColor,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.sectionTitle,
+  },
 });

@@ -5,6 +5,7 @@ import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { convertPriceForReal, getAmountInstallments } from '@/utils/prices';
 
 export function ColumnPrice({ product }: { product: CatalogProduct }) {
@@ -40,8 +41,8 @@ export function ColumnPrice({ product }: { product: CatalogProduct }) {
 }
 
 const styles = StyleSheet.create({
-  line: { color: colors.gray, fontSize: 12, textAlign: 'right' },
+  line: { color: colors.gray, fontSize: fontSizes.fixed.caption, textAlign: 'right' },
   struck: { textDecorationLine: 'line-through' },
-  price: { color: colors.black, fontFamily: fonts.bold, fontSize: 14 },
+  price: { color: colors.black, fontFamily: fonts.bold, fontSize: fontSizes.fixed.text },
   pix: { color: colors.tango, fontFamily: fonts.bold },
 });

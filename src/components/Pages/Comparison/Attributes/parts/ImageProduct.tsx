@@ -6,7 +6,7 @@ import { NewWishButton } from '@/components/Shop/ProductCard/NewWishButton';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes, lengths } from '@/theme/sizes';
 
 /** A column's picture with its discount badge. */
 export function ImageProduct({
@@ -35,22 +35,22 @@ export function ImageProduct({
 }
 
 const styles = StyleSheet.create({
-  area: { alignItems: 'center', paddingTop: scaled(40), paddingBottom: 4 },
+  area: { alignItems: 'center', paddingTop: lengths[40], paddingBottom: 4 },
   badge: {
     position: 'absolute',
-    top: scaled(16),
+    top: lengths[16],
     left: 0,
-    width: scaled(50),
-    height: scaled(50),
+    width: lengths[50],
+    height: lengths[50],
     justifyContent: 'center',
-    borderRadius: scaled(25),
+    borderRadius: lengths[25],
     backgroundColor: colors.white,
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.18)',
   },
   percent: {
     color: colors.tango,
     fontFamily: fonts.bold,
-    fontSize: scaled(12),
+    fontSize: fontSizes.caption,
     textAlign: 'center',
   },
   heart: { position: 'absolute', top: 70, right: 8 },

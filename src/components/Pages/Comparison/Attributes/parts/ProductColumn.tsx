@@ -11,6 +11,7 @@ import { pushOnce } from '@/navigation/pushOnce';
 import { type CatalogProduct, specText } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { addEllipsisToString } from '@/utils/formatters';
 
 interface Props {
@@ -54,7 +55,7 @@ export function ProductColumn({ product, attributes, showLabels }: Props) {
         Rating && TotalRatings ? (
           <ReviewStars Rating={Rating} ratingContainerStyle={styles.stars} />
         ) : (
-          <TextBold fontSize={12}>Sem Avaliação</TextBold>
+          <TextBold fontSize={fontSizes.caption}>Sem Avaliação</TextBold>
         ),
         50,
       )}
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
     marginTop: -4,
     paddingHorizontal: 8,
     fontFamily: fonts.semibold,
-    fontSize: 12,
+    fontSize: fontSizes.fixed.caption,
     textAlign: 'center',
   },
   label: {
@@ -84,12 +85,12 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     color: colors.blueText,
     fontFamily: fonts.bold,
-    fontSize: 12,
+    fontSize: fontSizes.fixed.caption,
   },
   hidden: { opacity: 0 },
   box: { justifyContent: 'center', paddingHorizontal: 8, backgroundColor: colors.white },
   last: { flexGrow: 1 },
   priceBox: { flexGrow: 1, justifyContent: 'flex-start', gap: 2, paddingVertical: 12 },
-  value: { fontSize: 12, textAlign: 'center' },
+  value: { fontSize: fontSizes.fixed.caption, textAlign: 'center' },
   stars: { marginLeft: -4 },
 });

@@ -11,6 +11,7 @@ import type { AppNavigation } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The card's padding and border on both sides. */
 const CARD_EDGES = 18;
@@ -39,7 +40,11 @@ export function ProductCards({ products }: { products: ComparisonProduct[] }) {
             <Text numberOfLines={2} style={styles.name}>
               {name}
             </Text>
-            <Text numberOfLines={2} size={12} color={colors.gray}>{`Modelo: ${model}`}</Text>
+            <Text
+              numberOfLines={2}
+              size={fontSizes.fixed.caption}
+              color={colors.gray}
+            >{`Modelo: ${model}`}</Text>
             <ComparisonProductPrice price={price} />
           </Pressable>
         ))}
@@ -54,12 +59,17 @@ const ComparisonProductPrice = ({ price }: { price: string }) => (
 
 const styles = StyleSheet.create({
   noImage: { height: 80, borderRadius: 8, backgroundColor: colors.background },
-  name: { minHeight: 36, fontFamily: fonts.semibold, fontSize: 13, lineHeight: 18 },
+  name: {
+    minHeight: 36,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.smallText,
+    lineHeight: 18,
+  },
   price: {
     marginTop: 'auto',
     color: GREEN_TEXT,
     fontFamily: fonts.bold,
-    fontSize: 16,
+    fontSize: fontSizes.fixed.subtitle,
     textAlign: 'center',
   },
 });

@@ -11,6 +11,7 @@ import { Insight, sections, Title } from './elements';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   ref: Ref<ComponentRef<typeof View>>;
@@ -23,7 +24,7 @@ export function TechnicalCard({ ref, spec: { title, values, insight }, productNa
   const [isExpanded, setIsExpanded] = useState(false);
   return (
     <View ref={ref} style={sections.card}>
-      <Title size={16}>{title}</Title>
+      <Title size={fontSizes.fixed.subtitle}>{title}</Title>
       <SpecValuesEqualHeight values={values} productNames={productNames} />
       <Insight
         {...insight}
@@ -54,10 +55,10 @@ function SpecValuesEqualHeight({
             </Text>
           )}
           <View style={[sections.smallCard, styles.box, { width }]}>
-            <Text family={fonts.semibold} size={13}>
+            <Text family={fonts.semibold} size={fontSizes.fixed.smallText}>
               {value}
             </Text>
-            <Text numberOfLines={3} size={11} color={colors.gray}>
+            <Text numberOfLines={3} size={fontSizes.fixed.note} color={colors.gray}>
               {productNames[at]}
             </Text>
           </View>

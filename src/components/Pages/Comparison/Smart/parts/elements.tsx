@@ -11,6 +11,7 @@ import { Text } from '@/components/Shared/Text';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const SIDE = SECTION_HORIZONTAL_PADDING / 2;
 const BORDER = 1;
@@ -53,7 +54,7 @@ export function Chip({ children, isSmall, ...props }: ChipProps) {
     >
       <Text
         family={fonts.semibold}
-        size={isSmall ? 13 : 14}
+        size={isSmall ? fontSizes.fixed.smallText : fontSizes.fixed.text}
         color={isChosen ? colors.white : GREEN_TEXT}
       >
         {children}
@@ -134,14 +135,14 @@ const styles = StyleSheet.create({
   smallChip: { minHeight: 32, paddingHorizontal: 12 },
   chosen: { backgroundColor: colors.primaryColor },
   pressed: { opacity: 0.7 },
-  summary: { flex: 1, fontSize: 14, lineHeight: 20 },
+  summary: { flex: 1, fontSize: fontSizes.fixed.text, lineHeight: 20 },
   toggle: { margin: -8, padding: 10 },
   details: {
     paddingTop: 12,
     borderTopWidth: 1,
     borderColor: colors.grayLightBorder,
     color: colors.gray,
-    fontSize: 14,
+    fontSize: fontSizes.fixed.text,
     lineHeight: 20,
   },
 });

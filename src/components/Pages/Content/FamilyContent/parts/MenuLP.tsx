@@ -10,7 +10,7 @@ import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { getPagesContent } from '@/services/content/home';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
-import { fontSizes } from '@/theme/fontSizes';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   /** The page that is shown or loading. */

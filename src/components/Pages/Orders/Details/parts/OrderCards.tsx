@@ -14,11 +14,12 @@ import {
 } from '../../parts/Section';
 import type { CommerceOrder, OrderAddress } from '@/services/orders/orderRecords';
 import { getColor } from '@/services/orders/orderStatus';
+import { fontSizes } from '@/theme/sizes';
 import { getOrderStatusLabel } from '@/utils/orderStatusLabels';
 import { priceLabels } from '@/utils/priceLabels';
 
 export const StatusText = ({ order: { status, statusDescription } }: { order: CommerceOrder }) => (
-  <Bold size={15} color={getColor(status)}>
+  <Bold size={fontSizes.mediumText} color={getColor(status)}>
     {getOrderStatusLabel(status, statusDescription)}
   </Bold>
 );
@@ -77,7 +78,7 @@ export const ItemsCard = ({ order }: { order: CommerceOrder }) => (
     <SectionRow>
       <Bold>{itemCountText(order)}</Bold>
       <TextRegular>
-        Valor final <Bold size={16}>{formatCents(order.value)}</Bold>
+        Valor final <Bold size={fontSizes.subtitle}>{formatCents(order.value)}</Bold>
       </TextRegular>
     </SectionRow>
   </Section>
@@ -97,7 +98,7 @@ export function InvoiceCard({ order, openInvoice }: { order: CommerceOrder; open
         {parcel?.invoiceKey ? (
           <>
             <View>
-              <Bold size={14}>Emitida em:</Bold>
+              <Bold size={fontSizes.text}>Emitida em:</Bold>
               <TextRegular>{formatOrderDate(parcel.issuanceDate) || '-'}</TextRegular>
             </View>
             <IconLink

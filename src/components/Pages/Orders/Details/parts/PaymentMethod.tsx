@@ -17,6 +17,7 @@ import { BrandMark } from '@/components/Shop/Payment/BrandMark';
 import { AmeLogo, PixLogo } from '@/components/Shop/Payment/PaymentLogos';
 import type { CommerceOrder, OrderPayment } from '@/services/orders/orderRecords';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 import { getCreditCardName } from '@/utils/getCreditCardName';
 import { PAYMENTS_ID } from '@/utils/payments';
 
@@ -41,7 +42,7 @@ function Variant({ payment, orderData }: Props) {
   const isPending = orderData.status === 'payment-pending';
   const withFooter = (
     body: ReactNode,
-    amount = <Bold size={15}>{formatCents(payment.value)}</Bold>,
+    amount = <Bold size={fontSizes.mediumText}>{formatCents(payment.value)}</Bold>,
   ) => (
     <>
       <SectionBody style={styles.body}>{body}</SectionBody>
@@ -80,7 +81,7 @@ function Variant({ payment, orderData }: Props) {
     case String(PAYMENTS_ID.mastercard):
       return withFooter(
         <CreditCard payment={payment} />,
-        <TextRegular size={12}>
+        <TextRegular size={fontSizes.caption}>
           Parcelado em<Bold>{` ${payment.installments ?? 1}x`}</Bold>
         </TextRegular>,
       );
@@ -112,7 +113,7 @@ const Hint = ({ text, icon }: { text: string; icon: GlyphName<'community'> }) =>
 const PaidAtOnce = ({ name, children }: { name: string; children: ReactNode }) => (
   <View style={styles.line}>
     {children}
-    <TextRegular size={17}>
+    <TextRegular size={fontSizes.largeText}>
       <Bold>{name}</Bold> à vista
     </TextRegular>
   </View>
@@ -124,7 +125,7 @@ function CreditCard({ payment }: Pick<Props, 'payment'>) {
     <>
       <View style={styles.line}>
         <Icon set="feather" name="credit-card" size={28} color={colors.alto} />
-        <Bold size={15}>Cartão de Crédito</Bold>
+        <Bold size={fontSizes.mediumText}>Cartão de Crédito</Bold>
       </View>
       <View style={[styles.line, styles.card]}>
         {brand ? (
@@ -132,7 +133,7 @@ function CreditCard({ payment }: Pick<Props, 'payment'>) {
         ) : (
           <Icon set="community" name="credit-card-outline" size={32} color={colors.gray} />
         )}
-        <TextRegular size={14}>
+        <TextRegular size={fontSizes.text}>
           {`${brand || 'Cartão'} - **** **** **** ${payment.lastDigits || '****'}`}
         </TextRegular>
       </View>

@@ -14,6 +14,7 @@ import { copyText } from '@/components/Shared/copyText';
 import { Icon } from '@/components/Shared/Icon';
 import type { OrderPackage } from '@/services/orders/orderRecords';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 /** The first card of the page, headed by the order's number. */
 export const StatusCard = ({ orderId, children }: { orderId: string; children: ReactNode }) => (
@@ -44,7 +45,7 @@ export function Tracking({ parcel }: { parcel?: OrderPackage }) {
   return (
     <>
       <SectionBody style={styles.tracking}>
-        <Bold size={12}>Vendido pela Norv e entregue por {courier}</Bold>
+        <Bold size={fontSizes.caption}>Vendido pela Norv e entregue por {courier}</Bold>
         {!!trackingNumber && (
           <>
             <TextRegular>Código de Rastreamento:</TextRegular>

@@ -10,6 +10,7 @@ import { Shimmer } from '@/components/Shared/Shimmer';
 import type { AppNavigation } from '@/navigation/params';
 import type { OrderItem, OrderListEntry } from '@/services/orders/orderRecords';
 import { getColor } from '@/services/orders/orderStatus';
+import { fontSizes } from '@/theme/sizes';
 import { getLabel } from '@/utils/orderStatusLabels';
 
 /** The body of an order's card. Each card loads its own order. */
@@ -67,10 +68,10 @@ function Product({ item, canReview }: { item: OrderItem; canReview: boolean }) {
     <View>
       <BorderBottom />
       <OrderProduct item={item}>
-        {complement !== '' && <TextRegular size={13}>{complement}</TextRegular>}
+        {complement !== '' && <TextRegular size={fontSizes.smallText}>{complement}</TextRegular>}
       </OrderProduct>
       {canReview && item.productId !== undefined && (
-        <NorvButton variant="compact" margin="0 12px 12px" onPress={openReview}>
+        <NorvButton variant="compact" margin={[0, 12, 12]} onPress={openReview}>
           Avaliar Produto
         </NorvButton>
       )}

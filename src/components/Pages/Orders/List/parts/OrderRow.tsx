@@ -14,7 +14,7 @@ import type { AppNavigation } from '@/navigation/params';
 import type { OrderListEntry } from '@/services/orders/orderRecords';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { scaled } from '@/theme/fontSizes';
+import { fontSizes, lengths } from '@/theme/sizes';
 
 export const OrderRow = memo(function OrderRow({ item }: { item: OrderListEntry }) {
   const navigation = useNavigation<AppNavigation>();
@@ -61,11 +61,11 @@ export const OrderRowSkeleton = () => (
 
 const styles = StyleSheet.create({
   frame: {
-    minHeight: scaled(200),
+    minHeight: lengths[200],
     marginVertical: 8,
     borderWidth: 1,
     borderColor: colors.lightColor,
-    borderRadius: scaled(15),
+    borderRadius: lengths[15],
   },
   header: {
     flexDirection: 'row',
@@ -75,7 +75,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: SECTION_PADDING,
   },
   // Capped, so that the date and the whole order number fit on one line in a tall window.
-  label: { color: colors.tundora, fontFamily: fonts.semibold, fontSize: Math.min(scaled(13), 15) },
+  label: {
+    color: colors.tundora,
+    fontFamily: fonts.semibold,
+    fontSize: Math.min(fontSizes.smallText, fontSizes.fixed.mediumText),
+  },
   number: { flex: 1, justifyContent: 'center', alignSelf: 'stretch' },
   content: { flexGrow: 1, justifyContent: 'center' },
   footerBar: { alignSelf: 'center', marginVertical: 16 },

@@ -9,6 +9,7 @@ import { openAddress } from '@/platform/openAddress';
 import { useModalStore } from '@/stores/useModalStore';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const QUESTION = 'Gostou da sua experiência? Avalie o app!';
 
@@ -62,7 +63,12 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   logo: { width: 64, alignItems: 'center', borderRadius: 8, backgroundColor: colors.primaryColor },
-  question: { maxWidth: 240, fontFamily: fonts.semibold, fontSize: 18, textAlign: 'center' },
+  question: {
+    maxWidth: 240,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.heading,
+    textAlign: 'center',
+  },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', width: 240 },
   button: { width: 108 },
   plain: { borderWidth: 0 },

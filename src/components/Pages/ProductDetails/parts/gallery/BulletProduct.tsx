@@ -6,6 +6,7 @@ import type { CollectionHighlight } from '@/services/catalogue/highlights';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   product: CatalogProduct;
@@ -33,11 +34,11 @@ export function BulletProduct({ product, highlightsCollection, onClick }: Props)
   const [promise, invitation] = isCopilot ? COPILOT : WINDOWS;
   const lines = (
     <View style={styles.lines}>
-      <Text size={12} family={fonts.semibold} style={styles.line}>
+      <Text size={fontSizes.fixed.caption} family={fonts.semibold} style={styles.line}>
         {promise}
       </Text>
       <View style={styles.rule} />
-      <Text size={12} style={styles.line}>
+      <Text size={fontSizes.fixed.caption} style={styles.line}>
         {invitation}
       </Text>
     </View>

@@ -14,6 +14,7 @@ import { ProductSpecs } from '@/components/Shop/ProductSpecs';
 import { type CatalogProduct, specText } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   product: CatalogProduct;
@@ -50,7 +51,7 @@ function Card({ product, borderId, metrics: { cardWidth, imageWidth, imageHeight
         <View style={styles.details}>
           <Text style={styles.name}>{product.productName}</Text>
           {!!model && (
-            <Text numberOfLines={2} size={12} color={colors.gray}>
+            <Text numberOfLines={2} size={fontSizes.fixed.caption} color={colors.gray}>
               <Text family={fonts.bold}>Modelo:</Text>
               {`\n${model}`}
             </Text>
@@ -72,6 +73,6 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.85 },
   imageBox: { alignItems: 'center', gap: 8, marginTop: 44 },
   details: { flex: 1, gap: 8 },
-  name: { fontFamily: fonts.heading, fontSize: 16, lineHeight: 22 },
+  name: { fontFamily: fonts.heading, fontSize: fontSizes.fixed.subtitle, lineHeight: 22 },
   specs: { flexGrow: 1 },
 });

@@ -12,6 +12,7 @@ import { getRelatedProducts } from '@/services/ai/recommendations';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { printError } from '@/utils/printError';
 
 const TITLE = 'Produtos relacionados';
@@ -36,14 +37,18 @@ export const SmartRecommender = memo(function SmartRecommender({
     <View style={styles.section}>
       <View style={styles.header}>
         <View style={styles.titleRow}>
-          <Text accessibilityRole="header" family={fonts.heading} size={20}>
+          <Text
+            accessibilityRole="header"
+            family={fonts.heading}
+            size={fontSizes.fixed.sectionTitle}
+          >
             {TITLE}
           </Text>
           <View style={styles.icon}>
             <AiMark />
           </View>
         </View>
-        <Text size={14} color={colors.gray}>
+        <Text size={fontSizes.fixed.text} color={colors.gray}>
           Produtos selecionados com base no item que você está vendo
         </Text>
       </View>

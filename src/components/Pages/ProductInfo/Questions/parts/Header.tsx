@@ -8,6 +8,7 @@ import { buildReviewListUrl, fullReviewPage, REVIEW_PAGE_SIZE } from '@/services
 import { useFetch } from '@/services/http/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 import { resolveProductRating } from '@/utils/ratings';
 
 /** The product's picture, name and rating. The catalogue's rating shows until the service's arrives. */
@@ -27,7 +28,7 @@ export function Header({ product }: { product: CatalogProduct }) {
           {getProductTitle({ name: product.productName, ...sku })}
         </Text>
         {subtitle && (
-          <Text size={12} color={colors.gray}>
+          <Text size={fontSizes.fixed.caption} color={colors.gray}>
             {subtitle}
           </Text>
         )}

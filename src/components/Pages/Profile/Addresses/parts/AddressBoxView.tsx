@@ -9,6 +9,7 @@ import type { AddressRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 const join = (separator: string, ...parts: unknown[]) => parts.filter(Boolean).join(separator);
 
@@ -64,6 +65,6 @@ const styles = StyleSheet.create({
   },
   heading: { flexDirection: 'row', alignItems: 'flex-start', gap: 16 },
   name: { flex: 1, color: colors.grayTitle },
-  line: { color: colors.blackGray, fontSize: 15, lineHeight: 21 },
+  line: { color: colors.blackGray, fontSize: fontSizes.fixed.mediumText, lineHeight: 21 },
   footer: { alignItems: 'flex-start', marginTop: 4 },
 });

@@ -4,6 +4,7 @@ import { useBiometric } from '@/contexts/Login/useBiometric';
 import { showSnackbar } from '@/platform/snackbar';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const TITLE = 'Autenticação por biometria facial ou digital';
 const NO_SENSOR_MESSAGE = `${TITLE} não está disponível neste dispositivo.`;
@@ -42,8 +43,12 @@ export function BiometricSettings() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   texts: { flex: 1, gap: 2 },
-  title: { color: colors.grayTitle, fontFamily: fonts.semibold, fontSize: 15 },
-  state: { color: colors.blackGray, fontSize: 13 },
+  title: {
+    color: colors.grayTitle,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.mediumText,
+  },
+  state: { color: colors.blackGray, fontSize: fontSizes.fixed.smallText },
   touchArea: { paddingVertical: 12 },
   track: {
     width: 44,

@@ -6,6 +6,7 @@ import { Text } from '@/components/Shared/Text';
 import { type AccountDeletionReason, fetchReasons } from '@/services/customers/accountDeletion';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   selectedReason?: AccountDeletionReason;
@@ -64,7 +65,7 @@ export function CustomSelect({ selectedReason, setSelectedReason, reasons, setRe
 
 const styles = StyleSheet.create({
   picker: { gap: 8 },
-  text: { color: colors.grayTitle, fontSize: 15 },
+  text: { color: colors.grayTitle, fontSize: fontSizes.fixed.mediumText },
   field: {
     height: 48,
     flexDirection: 'row',

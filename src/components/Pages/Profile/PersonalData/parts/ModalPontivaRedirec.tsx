@@ -21,6 +21,7 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/stores/useSubmit';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   isOpen: boolean;
@@ -132,7 +133,7 @@ const styles = StyleSheet.create({
   card: { width: '90%', maxWidth: 420 },
   header: { flexDirection: 'row', alignItems: 'center', paddingTop: 4, paddingLeft: 16 },
   close: { marginLeft: 'auto' },
-  title: { color: colors.tundora, fontFamily: fonts.bold, fontSize: 18 },
+  title: { color: colors.tundora, fontFamily: fonts.bold, fontSize: fontSizes.fixed.heading },
   content: { gap: 16, padding: 16, paddingTop: 8 },
   success: { alignItems: 'center', gap: 16, marginBottom: 16 },
   warning: {
@@ -144,6 +145,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.feedback.alertIconBackground,
   },
-  text: { color: colors.grayTitle, fontSize: 13, lineHeight: 18 },
+  text: { color: colors.grayTitle, fontSize: fontSizes.fixed.smallText, lineHeight: 18 },
   centered: { textAlign: 'center' },
 });

@@ -10,6 +10,7 @@ import {
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 /** The marketing opt-in and the links to the policies. */
 export function Consent({ navigation }: { navigation: AppNavigation }) {
@@ -43,7 +44,12 @@ export function Consent({ navigation }: { navigation: AppNavigation }) {
 const styles = StyleSheet.create({
   // Cancels the check box's own left margin.
   checkBox: { marginLeft: -15 },
-  label: { fontFamily: fonts.bold, fontSize: 13, lineHeight: 18 },
-  terms: { marginVertical: 20, color: colors.blackGray, fontSize: 13, textAlign: 'center' },
+  label: { fontFamily: fonts.bold, fontSize: fontSizes.fixed.smallText, lineHeight: 18 },
+  terms: {
+    marginVertical: 20,
+    color: colors.blackGray,
+    fontSize: fontSizes.fixed.smallText,
+    textAlign: 'center',
+  },
   link: { color: colors.primaryColorDark, fontFamily: fonts.bold },
 });

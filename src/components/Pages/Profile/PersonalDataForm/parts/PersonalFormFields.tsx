@@ -9,6 +9,7 @@ import { Text } from '@/components/Shared/Text';
 import { buildSettings } from '@/config/environmentConstants';
 import type { CustomerRecord } from '@/services/customers/masterData';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 import { isAgeDataLocked } from '@/utils/ageRules';
 
 const Field = ProfileField<ProfileValues>;
@@ -121,10 +122,10 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-end',
     paddingVertical: 10,
     color: colors.primaryColorDark,
-    fontSize: 13,
+    fontSize: fontSizes.fixed.smallText,
     textDecorationLine: 'underline',
   },
   // Cancels the check box's own left margin.
   checkBox: { marginLeft: -15, marginBottom: 16 },
-  exempt: { fontSize: 15 },
+  exempt: { fontSize: fontSizes.fixed.mediumText },
 });

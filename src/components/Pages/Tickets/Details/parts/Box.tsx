@@ -4,6 +4,7 @@ import { cardStyles } from '../../parts/cardParts';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   title: string;
@@ -17,7 +18,7 @@ export function Box({ title, bold = title, children }: Props) {
   const [before, after] = title.split(bold);
   return (
     <View style={cardStyles.card}>
-      <Text accessibilityRole="header" color={colors.grayTitle} size={18}>
+      <Text accessibilityRole="header" color={colors.grayTitle} size={fontSizes.fixed.heading}>
         {before}
         <Text family={fonts.bold}>{bold}</Text>
         {after}

@@ -11,6 +11,7 @@ import type { CommerceOrder, OrderItem as Item } from '@/services/orders/orderRe
 import type { Loaded } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const FAILED = 'Não foi possível carregar os detalhes do pedido. Tente novamente mais tarde.';
 
@@ -84,7 +85,7 @@ const OrderItem = ({ name, quantity, imageUrl }: Item) => (
 
 const RightAlignedRow = ({ label, amount }: { label: string; amount: string }) => (
   <View style={[cardStyles.row, styles.amountRow]}>
-    <Text color={colors.doveGray} size={14}>
+    <Text color={colors.doveGray} size={fontSizes.fixed.text}>
       {label}
     </Text>
     <Text style={[styles.bold, styles.amount]}>{amount}</Text>
@@ -93,7 +94,7 @@ const RightAlignedRow = ({ label, amount }: { label: string; amount: string }) =
 
 const styles = StyleSheet.create({
   item: { alignItems: 'center' },
-  bold: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 14 },
+  bold: { color: colors.grayTitle, fontFamily: fonts.bold, fontSize: fontSizes.fixed.text },
   // Without `minWidth`, a browser lets a long part number run out of the card.
   name: { flex: 1, minWidth: 0 },
   amountRow: { justifyContent: 'flex-end' },

@@ -6,6 +6,7 @@ import { ReviewStars } from '@/components/Shared/ReviewStars';
 import { Text } from '@/components/Shared/Text';
 import type { ProtocolRecord } from '@/services/tickets/protocolRecords';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 export function RatingBox({ ticket }: { ticket: Partial<ProtocolRecord> }) {
   const { was_issue_solved, issue_solved_comment, attendant_score, attendant_comment } =
@@ -39,7 +40,7 @@ export function RatingBox({ ticket }: { ticket: Partial<ProtocolRecord> }) {
 const styles = StyleSheet.create({
   scale: { alignSelf: 'center', marginTop: 6 },
   ends: { flexDirection: 'row', justifyContent: 'space-between' },
-  end: { color: colors.doveGray, fontSize: 12 },
-  text: { color: colors.grayTitle, fontSize: 15 },
+  end: { color: colors.doveGray, fontSize: fontSizes.fixed.caption },
+  text: { color: colors.grayTitle, fontSize: fontSizes.fixed.mediumText },
   comment: { padding: 12, borderRadius: 6, backgroundColor: colors.commentBackground },
 });

@@ -45,7 +45,7 @@ export function TicketBox({ ticket, opener, onOpenMessages, onRate }: Props) {
         variant="action"
         isPrimary={!isClosed}
         textColor={isClosed ? colors.primaryColorDark : undefined}
-        margin="4px 0 0"
+        margin={[4, 0, 0]}
         onPress={onOpenMessages}
       >
         {isClosed ? 'Visualizar histórico' : 'Conversar com atendente'}

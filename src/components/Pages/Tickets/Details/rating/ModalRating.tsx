@@ -10,6 +10,7 @@ import { showDialog } from '@/platform/dialog';
 import type { ProtocolRecord } from '@/services/tickets/protocolRecords';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const TITLE = 'Avaliação do atendimento';
 
@@ -112,7 +113,7 @@ export function ModalRating({ isOpen, ticket, loading, onSubmit, handleClose }: 
           variant="action"
           isPrimary={false}
           textColor={colors.primaryColorDark}
-          margin="-6px 0 0"
+          margin={[-6, 0, 0]}
           disabled={loading}
           onPress={handleCloseModal}
         >
@@ -125,6 +126,11 @@ export function ModalRating({ isOpen, ticket, loading, onSubmit, handleClose }: 
 
 const styles = StyleSheet.create({
   card: { width: '90%', maxWidth: 400, maxHeight: '85%', paddingVertical: 20 },
-  title: { marginBottom: 16, fontFamily: fonts.bold, fontSize: 18, textAlign: 'center' },
+  title: {
+    marginBottom: 16,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.heading,
+    textAlign: 'center',
+  },
   content: { gap: 16, paddingHorizontal: 20 },
 });

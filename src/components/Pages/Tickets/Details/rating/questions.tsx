@@ -5,6 +5,7 @@ import { Text } from '@/components/Shared/Text';
 import { TextInput } from '@/components/Shared/TextInput';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props<Value> {
   value?: Value;
@@ -35,7 +36,7 @@ export const SolvedQuestion = ({ value, disabled, onChange }: Props<boolean>) =>
         <Text
           color={answer === value ? colors.white : colors.primaryColorDark}
           family={fonts.semibold}
-          size={16}
+          size={fontSizes.fixed.subtitle}
         >
           {answer ? 'Sim' : 'Não'}
         </Text>
@@ -84,7 +85,11 @@ export const CommentQuestion = (props: Props<string> & { question: string }) => 
 
 const styles = StyleSheet.create({
   section: { gap: 8 },
-  question: { color: colors.grayTitle, fontFamily: fonts.semibold, fontSize: 15 },
+  question: {
+    color: colors.grayTitle,
+    fontFamily: fonts.semibold,
+    fontSize: fontSizes.fixed.mediumText,
+  },
   choices: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
   pill: {
     flex: 1,

@@ -6,6 +6,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   isOpen: boolean;
@@ -58,8 +59,13 @@ const styles = StyleSheet.create({
   card: { width: '90%', maxWidth: 400, paddingTop: 8, paddingHorizontal: 20, paddingBottom: 24 },
   header: { flexDirection: 'row', alignItems: 'center' },
   close: { marginLeft: 'auto', marginRight: -12 },
-  title: { flexShrink: 1, color: colors.grayTitle, fontFamily: fonts.bold, fontSize: 18 },
-  text: { fontSize: 15, lineHeight: 22 },
+  title: {
+    flexShrink: 1,
+    color: colors.grayTitle,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.heading,
+  },
+  text: { fontSize: fontSizes.fixed.mediumText, lineHeight: 22 },
   success: { alignItems: 'center', gap: 12, paddingBottom: 16 },
-  successTitle: { fontSize: 22, textAlign: 'center' },
+  successTitle: { fontSize: fontSizes.fixed.title, textAlign: 'center' },
 });

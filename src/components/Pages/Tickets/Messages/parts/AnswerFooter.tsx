@@ -5,6 +5,7 @@ import { type GlyphName, Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { TextInput } from '@/components/Shared/TextInput';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 const MIN_HEIGHT = 44;
 const MAX_HEIGHT = 80;
@@ -109,7 +110,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: colors.lightGray,
   },
-  photoName: { flex: 1, color: colors.grayTitle, fontSize: 14 },
+  photoName: { flex: 1, color: colors.grayTitle, fontSize: fontSizes.fixed.text },
   inputRow: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -5,6 +5,7 @@ import type { ProtocolChatMessage } from '../messageRows';
 import { NorvLogo } from '@/components/Shared/NorvLogo';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 
 type Props = ProtocolChatMessage & { opener: AttachmentOpener };
 
@@ -22,12 +23,12 @@ export function MessageRow({ type, time, content, attachment, opener }: Props) {
           {attachment ? (
             <AttachmentLink attachment={attachment} opener={opener} />
           ) : (
-            <Text selectable color={colors.grayTitle} size={15}>
+            <Text selectable color={colors.grayTitle} size={fontSizes.fixed.mediumText}>
               {content}
             </Text>
           )}
         </View>
-        <Text color={colors.doveGray} size={12}>
+        <Text color={colors.doveGray} size={fontSizes.fixed.caption}>
           {`${isUser ? 'Você' : 'Analista Norv'} - ${time}`}
         </Text>
       </View>

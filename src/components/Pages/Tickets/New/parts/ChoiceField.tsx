@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { usePalette } from '../usePalette';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   label: string;
@@ -24,7 +25,11 @@ export function ChoiceField({ label, value, isChosen, disabled = false, onPress 
         onPress={onPress}
         style={[styles.box, look, disabled && styles.disabled]}
       >
-        <Text color={isChosen ? text.primary : text.placeholder} size={16} style={styles.value}>
+        <Text
+          color={isChosen ? text.primary : text.placeholder}
+          size={fontSizes.fixed.subtitle}
+          style={styles.value}
+        >
           {value}
         </Text>
         <Icon set="feather" name="chevron-right" color={icons.arrow} />
@@ -62,7 +67,7 @@ const styles = StyleSheet.create({
     top: -10,
     left: 9,
     paddingHorizontal: 4,
-    fontSize: 16,
+    fontSize: fontSizes.fixed.subtitle,
     lineHeight: 20,
     pointerEvents: 'none',
   },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { usePalette } from '../usePalette';
 import { NorvInput } from '@/components/Shared/NorvInput';
 import { Text } from '@/components/Shared/Text';
+import { fontSizes } from '@/theme/sizes';
 
 const MAX_LENGTH = 1000;
 
@@ -46,7 +47,7 @@ const styles = StyleSheet.create({
     bottom: -8,
     paddingHorizontal: 4,
     borderRadius: 4,
-    fontSize: 12,
+    fontSize: fontSizes.fixed.caption,
     lineHeight: 16,
   },
 });

@@ -4,6 +4,7 @@ import { BorderLabel } from './ChoiceField';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import type { FileUpload } from '@/services/tickets/protocolsServices';
+import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   attachments: FileUpload[];
@@ -26,7 +27,7 @@ export function PhotosField({ attachments, onPick, onChange }: Props) {
           style={[styles.tile, { borderColor: border.upload, backgroundColor: background.upload }]}
         >
           <Icon set="feather" name="upload" color={icons.upload} />
-          <Text color={text.secondary} size={15}>
+          <Text color={text.secondary} size={fontSizes.fixed.mediumText}>
             Selecionar arquivos
           </Text>
         </Pressable>
@@ -37,7 +38,12 @@ export function PhotosField({ attachments, onPick, onChange }: Props) {
             style={[styles.row, { backgroundColor: background.listItem }]}
           >
             <Icon set="feather" name="paperclip" size={18} color={icons.paperclip} />
-            <Text color={text.primary} size={14} numberOfLines={1} style={styles.name}>
+            <Text
+              color={text.primary}
+              size={fontSizes.fixed.text}
+              numberOfLines={1}
+              style={styles.name}
+            >
               {attachment.name}
             </Text>
             <Pressable
@@ -51,7 +57,7 @@ export function PhotosField({ attachments, onPick, onChange }: Props) {
           </View>
         ))}
       </View>
-      <Text color={text.secondary} size={13}>
+      <Text color={text.secondary} size={fontSizes.fixed.smallText}>
         É permitido o envio de 4 imagens com tamanho máximo de 2MB cada
       </Text>
     </>

@@ -6,6 +6,7 @@ import { Dialog } from '@/components/Shared/Dialog';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
+import { fontSizes } from '@/theme/sizes';
 
 const SUBJECTS = [
   'Norv Club',
@@ -65,7 +66,7 @@ export function SubjectField({
             >
               <Text
                 color={text.primary}
-                size={16}
+                size={fontSizes.fixed.subtitle}
                 family={subject === value ? fonts.bold : undefined}
               >
                 {subject}
@@ -80,7 +81,12 @@ export function SubjectField({
 
 const styles = StyleSheet.create({
   sheet: { maxHeight: 650 },
-  title: { padding: 20, fontFamily: fonts.bold, fontSize: 18, textAlign: 'center' },
+  title: {
+    padding: 20,
+    fontFamily: fonts.bold,
+    fontSize: fontSizes.fixed.heading,
+    textAlign: 'center',
+  },
   list: { maxHeight: 570 },
   row: { paddingHorizontal: 20, paddingVertical: 15, borderTopWidth: 1, borderColor: colors.alto },
 });
