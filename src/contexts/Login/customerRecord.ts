@@ -5,10 +5,17 @@ import { masterDataService, type CustomerRecord } from '@/services/customers/mas
 import { sendLog } from '@/services/admin/sendLog';
 import { withoutCountryCode } from '@/utils/formatters';
 
-/** The record as `userData`. One without a name or CNPJ is reduced to the e-mail. */
+/**
+ * The record as `userData`. One without a name or CNPJ is reduced to `email`, by which it was found.
+ * That also replaces an unreadable address, because requests name the customer by it.
+ */
 export const sessionRecord = (record: CustomerRecord, email: string): CustomerRecord =>
   record.firstName || record.corporateDocument
-    ? { ...record, phone: withoutCountryCode(record.phone) }
+    ? {
+        ...record,
+        email: record.email?.includes('@') ? record.email : email,
+        phone: withoutCountryCode(record.phone),
+      }
     : { email };
 
 /** The id of the customer's record. `userData` lacks it when the record has no name. */
