@@ -55,7 +55,7 @@ const HEIGHT = 111;
 const TITLE = { width: 270, size: 32, minSize: 22 };
 
 const styles = StyleSheet.create({
-  band: { minHeight: HEIGHT, paddingLeft: 17, paddingBottom: 8 },
+  band: { minHeight: HEIGHT, paddingHorizontal: 17, paddingBottom: 8 },
   picture: { position: 'absolute', top: 0, left: 0, height: '100%' },
   title: { width: TITLE.width, fontFamily: fonts.bold },
   subtitle: { fontSize: fontSizes.fixed.text },

@@ -21,7 +21,11 @@ export const CustomHeader = memo(function CustomHeader(props: Props) {
   const window = useWindowDimensions();
   const { width } = window;
   const height = getCustomHeaderHeight(width);
-  const fitted = fitTitle(title, { width: width - 32, size: TITLE_SIZE, minSize: 28 }, window);
+  const fitted = fitTitle(
+    title,
+    { width: width - 2 * SIDE, size: TITLE_SIZE, minSize: 28 },
+    window,
+  );
   return (
     <View style={[styles.block, { minHeight: height }]}>
       {!!image && (
@@ -42,12 +46,12 @@ export const CustomHeader = memo(function CustomHeader(props: Props) {
 });
 
 const TITLE_SIZE = 56;
+const SIDE = 16;
 
 const white = { color: colors.white, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
   block: {
-    alignItems: 'center',
     justifyContent: 'flex-end',
     paddingBottom: 6,
     overflow: 'hidden',
@@ -57,10 +61,16 @@ const styles = StyleSheet.create({
   picture: { position: 'absolute', top: 0, left: 0, height: '100%' },
   hat: {
     ...white,
+    paddingHorizontal: SIDE,
     fontFamily: fonts.semibold,
     fontSize: fontSizes.fixed.sectionTitle,
     lineHeight: 28,
   },
-  title: { ...white, fontFamily: fonts.heading },
-  subtitle: { ...white, width: '50%', fontSize: fontSizes.fixed.subtitle },
+  title: { ...white, paddingHorizontal: SIDE, fontFamily: fonts.heading },
+  subtitle: {
+    ...white,
+    alignSelf: 'center',
+    width: '50%',
+    fontSize: fontSizes.fixed.subtitle,
+  },
 });

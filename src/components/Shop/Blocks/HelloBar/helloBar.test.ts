@@ -90,6 +90,11 @@ test('an unknown tone takes the dark palette, under the overrides', () => {
   expect(palette).toEqual({ ...resolvePalette('dark'), title: 'black' });
 });
 
+test('a mistyped colour does not leave the text on a white page', () => {
+  const overrides = { background: '1c226', title: 'white' };
+  expect(resolvePalette('light', overrides)).toEqual(resolvePalette('light'));
+});
+
 test('the first bar moves to the front and later ones are dropped', () => {
   const a = { type: 'hello_bar', title: 'A' } as const;
   const [b, c] = [{ type: 'timer' }, { type: 'hello_bar' }] as const;

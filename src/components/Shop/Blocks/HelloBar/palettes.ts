@@ -1,5 +1,6 @@
 import type { HelloBarPalette } from './helloBarTypes';
 import { colors } from '@/theme/colors';
+import { drawableColor } from '@/theme/drawableColor';
 
 const dark: HelloBarPalette = {
   background: colors.black,
@@ -42,13 +43,16 @@ const PALETTES: Record<string, HelloBarPalette> = {
   },
 };
 
-export const resolvePalette = (
+/** One mistyped colour could make the others unreadable, so all of them are then ignored. */
+export function resolvePalette(
   tone = '',
-  overrides?: Partial<HelloBarPalette>,
-): HelloBarPalette => ({
-  ...(Object.hasOwn(PALETTES, tone) ? PALETTES[tone]! : dark),
-  ...overrides,
-});
+  overrides: Partial<HelloBarPalette> = {},
+): HelloBarPalette {
+  const palette = Object.hasOwn(PALETTES, tone) ? PALETTES[tone]! : dark;
+  const given = Object.entries(overrides).filter(([, color]) => color);
+  const isReadable = given.every(([, color]) => drawableColor(color, undefined));
+  return isReadable ? { ...palette, ...Object.fromEntries(given) } : palette;
+}
 
 /** The names that editors use for each tone: lower case, no accents, spaces for hyphens. */
 const TONE_NAMES: Record<string, string[]> = {
