@@ -1,4 +1,4 @@
-import { expectCart } from '../Cart/currentCart';
+import { expectCart, readCart } from '../Cart/currentCart';
 import { deliveryAddress } from './buyerRules';
 import { expectAgreedCart, expectVoucherBalance } from './checkoutChecks';
 import { deliveryAttachment } from './deliveryAttachment';
@@ -16,6 +16,7 @@ import type { OrderFormLock } from '@/services/checkout/orderFormLock';
 import { postPaymentData } from '@/services/checkout/paymentData';
 import { postShippingData } from '@/services/checkout/shippingData';
 import { startTransaction, type TransactionAnswer } from '@/services/payments/transactions';
+import { withTimeout } from '@/utils/time';
 
 /** What the customer saw and chose when pressing "Finalizar compra". */
 export interface Checkout {
@@ -39,6 +40,7 @@ export interface OpenOrder extends Checkout {
 }
 
 const POSITION_LIMIT = 5000;
+const READ_LIMIT_MS = 5000;
 
 async function getGeolocation(): Promise<Place | undefined> {
   const found = await position.current(POSITION_LIMIT).catch(() => null);
@@ -60,6 +62,16 @@ async function ensureShippingData(
   if (!logisticsInfo.length) return form;
   const attachment = deliveryAttachment(logisticsInfo, deliveryAddress(form), fallback);
   return attachment ? postShippingData(form.orderFormId!, attachment, lock) : form;
+}
+
+/**
+ * The order holds the cart as it was when the transaction started, which may be a moment after the
+ * last check. A cart that can't be read, or that the platform has emptied, doesn't stop the order.
+ */
+async function expectUnchangedCart(checkout: Checkout): Promise<void> {
+  const reading = withTimeout(readCart(checkout.form.orderFormId!), READ_LIMIT_MS);
+  const form = await reading.catch(() => undefined);
+  if (form?.items?.length) expectAgreedCart(checkout, form);
 }
 
 /** Sends the attachments and starts the transaction. Nothing is charged yet. */
@@ -93,6 +105,7 @@ export async function openOrder(
     recaptchaKey: captcha.orderKey,
     recaptchaToken,
   });
+  await expectUnchangedCart(checkout);
   const { transactionId: id, id: merchantName } = answer.merchantTransactions[0]!;
   return { ...checkout, place, updatedForm, answer, transaction: { id, merchantName }, cookies };
 }

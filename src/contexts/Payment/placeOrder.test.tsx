@@ -586,6 +586,19 @@ test('no order is opened when the cart is changed elsewhere during the placement
   snackbars.dismiss();
 });
 
+test('nothing is charged when the cart is changed elsewhere just before the order is opened', async () => {
+  await checkoutWith(PIX);
+  const transaction = sandbox.hold(TRANSACTION, { at: 'request' });
+  const placement = press();
+  await transaction.arrived;
+  Object.assign(cart.address!, { receiverName: 'Ana Souza', street: 'Rua da Praia' });
+  transaction.release();
+  await placement;
+  expect(placementCalls()).toEqual([1, 2, 3]);
+  expect(snackbars.current()?.text).toMatch('Confirme a entrega');
+  snackbars.dismiss();
+});
+
 test('the delivery that counts is the one chosen, not one that a reload of the cart brought', async () => {
   await checkoutWith(PIX);
   await restoreAgreedDelivery();
