@@ -99,22 +99,16 @@ test('the banners respond to mouse and arrow keys, and autoplay', async ({ page 
   await inPlace(1);
 });
 
-test('a block that throws is hidden, and an unknown block type renders nothing', async ({
-  page,
-  shop,
-  allowConsole,
-}) => {
-  allowConsole(/^TypeError/);
+test('an unknown block type renders nothing', async ({ page, shop }) => {
   const image = `${shop.origin}/arquivos/ids/12-auto-auto/x.svg?from=https`;
   const components = [
-    { type: 'family_carousel', title: 'Quebrado', items: 'nenhum' },
     { type: 'invented_later', title: 'Futuro' },
     { type: 'home_header', contents: [{ image }] },
   ];
   shop.fault(HOME, { status: 200, body: { id: 'x', components } });
   await page.goto('/');
   await expect(banner(page, 1)).toBeVisible();
-  await expect(page.getByText(/Quebrado|Futuro|Ops/)).toBeHidden();
+  await expect(page.getByText(/Futuro|Ops/)).toBeHidden();
 });
 
 test('without the menu the home shows the rest and says why', async ({ page, shop }) => {

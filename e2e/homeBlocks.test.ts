@@ -28,12 +28,12 @@ async function readWholeHome(page: Page, shop: Sandbox) {
 const haveInterests = (page: Page) =>
   page.addInitScript(() => {
     if (window !== window.top) return;
-    const viewed = (productId: string, id: number) => ({ data: { productId, id } });
+    const viewed = (productId: string) => ({ data: { productId, data: productId } });
     localStorage['@norvZuvido:wishlist'] = JSON.stringify([{ data: { id: '101000' } }]);
-    localStorage['@norvZuvido:history'] = JSON.stringify([
-      viewed('701000', 0),
-      viewed('103000', 1),
-    ]);
+    localStorage['@norvZuvido:history'] = JSON.stringify({
+      1700000000: viewed('701000'),
+      1700000001: viewed('103000'),
+    });
   });
 
 test('a guest sees one hello bar and a countdown made from the showcase, and closes the bar for the day', async ({
