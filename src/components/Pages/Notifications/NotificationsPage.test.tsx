@@ -180,8 +180,10 @@ test('a purchase is registered despite refusals, survives a restart and is gone 
   );
 
   // The read mark needs the list, so it fails and is undone.
+  const list = sandbox.hold(LIST);
   await fireEvent.press(screen.getAllByRole('button', { name: 'Andamento do pedido' })[0]!);
   expect(badge()).toHaveTextContent('1');
+  list.release();
   await waitFor(() => expect(badge()).toHaveTextContent('2'));
 
   await saveTicketChange();

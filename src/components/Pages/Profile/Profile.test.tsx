@@ -5,6 +5,7 @@ import { settled } from '../../../../test/settled';
 import { App } from '@/App';
 import { navigate } from '@/navigation/navigationRef';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { snackbars } from '@/platform/snackbar';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -17,14 +18,23 @@ const { adult: maria, minor } = customers;
 const user = userEvent.setup();
 const PASSWORD_CHECK = 'Favor inserir sua senha para editar.';
 
+afterEach(snackbars.dismiss);
+
 async function press(role: 'button' | 'link' | 'switch', name: string | RegExp) {
   await user.press((await screen.findAllByRole(role, { name }))[0]!);
 }
 
-async function openMenuAsMaria() {
+async function openMenu() {
   await userTokenStore.saveToken(sandbox.state.sessions.start(maria.email));
   await render(<App />);
+  await screen.findByRole('button', { name: 'Mais' });
+  // A press is lost when the app replaces the button in the middle of it, as it can while it starts.
+  await settled();
   await press('button', 'Mais');
+}
+
+async function openMenuAsMaria() {
+  await openMenu();
   // The first test also waits for Jest to compile the lazily imported screens.
   await screen.findByText('Maria Lima', {}, { timeout: 40_000 });
   await settled();
@@ -98,9 +108,7 @@ test('a customer whose record has no name sees his own CPF in the form, and keep
     ageVerificationStatus: null,
     ageVerifiedDocument: null,
   });
-  await userTokenStore.saveToken(sandbox.state.sessions.start(maria.email));
-  await render(<App />);
-  await press('button', 'Mais');
+  await openMenu();
   await settled();
   await act(async () => navigate('user', { screen: 'personalDataForm' }));
   expect(await screen.findByLabelText('CPF')).toHaveDisplayValue(/^102\.?938\.?475-?41$/);
