@@ -1,11 +1,12 @@
+import { isGift } from '@/contexts/Cart/lineRules';
 import { productList, productsAddress } from '@/services/catalogue/products';
 import type { OrderFormItem } from '@/services/checkout/orderForm';
 import { useFetch } from '@/services/http/useFetch';
 import { getCartMaxInstallments } from '@/utils/prices';
 
-/** The most installments allowed for these products together. */
+/** The most installments allowed for these products together. A free gift decides nothing. */
 export function useMaxInstallments(items: OrderFormItem[]): number {
-  const ids = items.map(({ productId }) => productId);
+  const ids = items.filter((line) => !isGift(line)).map(({ productId }) => productId);
   const { data } = useFetch(productsAddress(ids), productList, ids.length > 0);
   return getCartMaxInstallments(data?.map(({ productClusters }) => productClusters));
 }

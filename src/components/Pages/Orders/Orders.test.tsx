@@ -287,6 +287,17 @@ describe('the details', () => {
     expect(screen.queryByText('Cancelar o Pedido')).toBeNull();
   });
 
+  test('a cancellation whose response was lost shows once the platform has confirmed it', async () => {
+    const { purchase } = await openCancellableOrder();
+    sandbox.fault('user-cancel-request', { loseAnswer: true, times: 1 });
+    await press('Cancelar o Pedido');
+    await waitFor(() => expect(snackbars.current()?.text).toMatch('confirmar o cancelamento'));
+    advanceOrder(purchase);
+    await advanceClock(4000);
+    expect(await screen.findByTestId('timeline-cancelled')).toBeOnTheScreen();
+    expect(screen.queryByText('Cancelar o Pedido')).toBeNull();
+  });
+
   test('the poll ends although every response arrives after the next request', async () => {
     const { purchase } = await openCancellableOrder();
     await press('Cancelar o Pedido');

@@ -13,6 +13,9 @@ import {
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { clock } from '@/utils/clock';
 
+/** When the order is read again after a cancellation whose response was lost. */
+const LATE_READS_MS = [4000, 8000, 16_000];
+
 interface OrderDetails {
   order?: CommerceOrder;
   feed: OrderStatusFeedEntry[];
@@ -78,8 +81,11 @@ export function createOrderDetails(orderId: string) {
       // A refusal is also the response for an order that an earlier request has cancelled.
       const { order } = store.getState();
       if (order && (isCancelled(order) || awaitsCancellation(order, false))) return;
+      const isLost = isResponseLost(error);
+      // The platform takes a while to confirm a cancellation that has reached it.
+      if (isLost) LATE_READS_MS.forEach((ms) => clock.after(ms, load));
       return handleRequestError(
-        isResponseLost(error)
+        isLost
           ? 'Não foi possível confirmar o cancelamento. Confira o status do pedido.'
           : 'Não foi possível cancelar o pedido.',
       );
