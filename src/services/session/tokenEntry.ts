@@ -21,12 +21,13 @@ export function tokenEntry(name: SecureEntry | `${SecureEntry}:owner`): TokenEnt
   };
   return {
     async get() {
-      // Android can lose the key of an entry. It then counts as missing, and the next sign-in
-      // replaces it.
+      // Android can lose the key of an entry, and a browser can refuse its storage. The token then
+      // counts as missing, and the next sign-in replaces it.
       const token = await tokenVault.get(name).catch(() => null);
       if (token !== null) return token;
-      const plain = await keyValueStore.get(name);
-      if (plain !== null) await put(plain);
+      const plain = await keyValueStore.get(name).catch(() => null);
+      // When the vault refuses it, the token stays in plain storage and can still be used.
+      if (plain !== null) await put(plain).catch(() => undefined);
       return plain;
     },
     set: put,

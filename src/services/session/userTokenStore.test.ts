@@ -1,4 +1,5 @@
 import * as SecureStore from 'expo-secure-store';
+import { device } from '../../../test/device';
 import { userTokenStore } from './userTokenStore';
 import { keyValueStore } from '@/platform/keyValueStore';
 
@@ -36,5 +37,11 @@ test('a token in plain storage is migrated on first read', async () => {
   await keyValueStore.set('@norvZuvido:token', 'old');
   expect(await getToken()).toBe('old');
   expect(await keyValueStore.get('@norvZuvido:token')).toBeNull();
+  expect(await getToken()).toBe('old');
+});
+
+test('a token in plain storage can be used on a device whose secure store refuses it', async () => {
+  await keyValueStore.set('@norvZuvido:token', 'old');
+  device.refuse('secureStore.set');
   expect(await getToken()).toBe('old');
 });
