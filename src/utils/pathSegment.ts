@@ -6,6 +6,13 @@ export function pathSegment(value: string | number): string {
     : encodeURIComponent(value);
 }
 
+/** Encodes a file's key, whose slashes stay. Throws for one that would leave its path. */
+export function keyPath(key: string): string {
+  const pieces = key.split('/');
+  if (pieces.some((piece) => /^\.\.?$/.test(piece))) throw new Error('Invalid key');
+  return pieces.map(pathSegment).join('/');
+}
+
 /** Like `pathSegment`, but leaves "@" and "+" as they are, so an ordinary e-mail is unchanged. */
 export const emailSegment = (email: string) =>
   pathSegment(email).replaceAll('%40', '@').replaceAll('%2B', '+');

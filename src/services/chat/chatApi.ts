@@ -3,6 +3,7 @@ import { rejectHtml } from '../http/rejectHtml';
 import { flag, read, record, text, type ValueOf } from '../http/read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
+import { keyPath } from '@/utils/pathSegment';
 
 const fields = { is_in_attending_time: flag, blocked: flag, message_not_in_attending_time: text };
 const chatAvailability = record(fields);
@@ -30,13 +31,11 @@ export const chatApi = {
 
   /** The download address of an attachment. It is always an http or https address. */
   async getS3PresignedUrl(key: string, token: string): Promise<string> {
-    const pieces = key.split('/');
-    if (pieces.some((piece) => /^\.\.?$/.test(piece))) throw new Error('Invalid attachment key');
-    const path = `get_s3_presigned_url/${pieces.map(encodeURIComponent).join('/')}`;
-    const { data } = await http.get(withToken(path, token), LIMIT);
-    const { s3_presigned_url: url = '' } = read(record({ s3_presigned_url: text }), data);
-    if (!/^https?:\/\//i.test(url)) throw new Error('s3_presigned_url missing in response');
-    return url;
+    const url = withToken(`get_s3_presigned_url/${keyPath(key)}`, token);
+    const { data } = await http.get(url, LIMIT);
+    const { s3_presigned_url: address = '' } = read(record({ s3_presigned_url: text }), data);
+    if (!/^https?:\/\//i.test(address)) throw new Error('s3_presigned_url missing in response');
+    return address;
   },
 
   async sendClientIdentification(

@@ -43,7 +43,7 @@ export interface SearchRequest {
 /** One page of a text search: the product ids and the count over all pages. */
 export async function searchProducts({ query, page, sorting, facets = {} }: SearchRequest) {
   const steps = Object.entries(facets)
-    .flatMap(([key, values]) => values.map((value) => `${key}/${pathSegment(value)}/`))
+    .flatMap(([key, values]) => values.map((value) => `${pathSegment(key)}/${pathSegment(value)}/`))
     .join('');
   const { data } = await apiClient.get(
     `${VTEX_URL}api/io/_v/api/intelligent-search/product_search${steps && `/${steps}`}` +

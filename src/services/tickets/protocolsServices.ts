@@ -20,7 +20,7 @@ import {
 } from './protocolsAuthService';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
-import { pathSegment } from '@/utils/pathSegment';
+import { keyPath, pathSegment } from '@/utils/pathSegment';
 
 const { ADMIN_API, PROTOCOLS_API } = environmentConstants;
 const OPEN = `${PROTOCOLS_API}/no-auth/ms-ticket/v1`;
@@ -81,13 +81,6 @@ export interface Created {
 
 export const createdProtocolId = (created?: Created | null): ProtocolId | undefined =>
   created?.message?.params?.[0] || created?.id || created?.protocol || undefined;
-
-/** Encodes a key that may contain slashes, so that it can't change the request's path. */
-function keyPath(key: string): string {
-  const pieces = key.split('/');
-  if (pieces.some((piece) => piece === '.' || piece === '..')) throw new Error('Invalid key');
-  return pieces.map(pathSegment).join('/');
-}
 
 async function post(url: string, body: object, config: AxiosRequestConfig) {
   return rejectHtml(await http.post(url, body, config)).data;
