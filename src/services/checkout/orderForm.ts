@@ -187,22 +187,19 @@ export interface NewItem {
 export const orderFormUrl = (orderFormId: string) =>
   `api/checkout/pub/orderForm/${pathSegment(orderFormId)}`;
 
-/** Cart requests are queued, so one that hangs must not block the rest indefinitely. */
-const LIMIT = { timeout: 30_000 };
-
 /** Posts a change and returns the updated order form. */
 export async function postToCart(
   url: string,
   body?: object,
   lock?: OrderFormLock,
 ): Promise<OrderForm> {
-  const post = () => apiClient.post<OrderForm>(url, body, LIMIT).then(rejectHtml);
+  const post = () => apiClient.post<OrderForm>(url, body).then(rejectHtml);
   const { data } = await writeOrderForm(post, lock);
   return data || {};
 }
 
 export async function getShoppingCart(orderFormId: string): Promise<OrderForm> {
-  const { data } = await apiClient.get<OrderForm>(orderFormUrl(orderFormId), LIMIT);
+  const { data } = await apiClient.get<OrderForm>(orderFormUrl(orderFormId));
   return data || {};
 }
 
@@ -214,7 +211,7 @@ async function postLines(orderFormId: string, path: string, orderItems: object[]
     // Checked here, because this write may have waited for the placement of the order.
     if (await orderedCarts.has(orderFormId)) throw new CartOrderedError();
     const url = `${orderFormUrl(orderFormId)}/${path}`;
-    return rejectHtml(await apiClient.post<OrderForm>(url, { orderItems }, LIMIT));
+    return rejectHtml(await apiClient.post<OrderForm>(url, { orderItems }));
   });
   return data || {};
 }
@@ -270,7 +267,7 @@ export async function postOrderFormCoupon(
   if (stillWanted && !stillWanted()) return undefined;
   const url = `${orderFormUrl(orderFormId)}/attachments/marketingData`;
   const body = marketingDataWithCoupon(newest, coupon);
-  return writeOrderForm(() => apiClient.post<OrderForm>(url, body, LIMIT).then(rejectHtml));
+  return writeOrderForm(() => apiClient.post<OrderForm>(url, body).then(rejectHtml));
 }
 
 /** Removes the coupon together with all other marketing data. */

@@ -26,11 +26,10 @@ export async function checkVoucher(
     itemsTotal: 0,
   };
   const { data } = await apiClient
-    .post<VoucherRecord[]>(
-      `${ADMIN_API}/giftcardusing`,
-      { cart, client: { id: '', email: '', document } },
-      { timeout: 30_000 },
-    )
+    .post<VoucherRecord[]>(`${ADMIN_API}/giftcardusing`, {
+      cart,
+      client: { id: '', email: '', document },
+    })
     .then(rejectHtml);
   return Array.isArray(data) ? data : [];
 }

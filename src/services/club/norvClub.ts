@@ -1,4 +1,5 @@
 import { apiClient } from '../http/apiClient';
+import { LIMIT } from '../http/limits';
 import { rejectHtml } from '../http/rejectHtml';
 import {
   flag,
@@ -71,7 +72,6 @@ const token = record({ access_token: text }, 'access_token');
 
 const { ADMIN_API, OAUTH_URL, OAUTH_TOKEN_SECRET } = environmentConstants;
 const CLUB = `${ADMIN_API}/norv-club`;
-const timeout = 30_000;
 
 const customerPath = (email: string) => `/customer/${emailSegment(email)}`;
 
@@ -80,18 +80,21 @@ async function getValidToken(): Promise<string> {
     OAUTH_URL,
     'grant_type=client_credentials&scope=app%2Fjson.read',
     {
+      ...LIMIT,
       headers: {
         Authorization: OAUTH_TOKEN_SECRET,
         'Content-Type': 'application/x-www-form-urlencoded',
       },
-      timeout,
     },
   );
   return read(token, data).access_token;
 }
 
 /** Every club request takes a token of its own, and sends it without "Bearer". */
-const authorized = async () => ({ headers: { Authorization: await getValidToken() }, timeout });
+const authorized = async () => ({
+  ...LIMIT,
+  headers: { Authorization: await getValidToken() },
+});
 
 async function get<Data>(path: string, declaration: Reader<Data>): Promise<Data> {
   const { data } = await apiClient.get(`${CLUB}${path}`, await authorized());

@@ -18,10 +18,9 @@ const inboxMessage = record(
 export type InboxMessage = ValueOf<typeof inboxMessage>;
 
 const MESSAGES = `${environmentConstants.ADMIN_API}/messages`;
-const timeout = 30_000;
 
 export async function getMessages(user: string): Promise<InboxMessage[]> {
-  const { data } = await apiClient.get(`${MESSAGES}/user/${emailSegment(user)}`, { timeout });
+  const { data } = await apiClient.get(`${MESSAGES}/user/${emailSegment(user)}`);
   return read(list(inboxMessage), data);
 }
 
@@ -30,5 +29,5 @@ export const changeMessage = (user: string, id: InboxMessage['id'], action: 'rea
 
 export async function deleteMessages(user: string, ids: InboxMessage['id'][]): Promise<void> {
   const url = `${MESSAGES}/user/deleteMany`;
-  rejectHtml(await apiClient.delete(url, { data: { user, ids }, timeout }));
+  rejectHtml(await apiClient.delete(url, { data: { user, ids } }));
 }
