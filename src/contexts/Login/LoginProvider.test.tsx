@@ -10,7 +10,7 @@ import { LoginProvider } from './LoginProvider';
 import { setLogin, setUserToken } from './loginSession';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
-import { handleLogin } from '@/services/session/handleLogin';
+import { handleLogin } from '@/services/identity/handleLogin';
 import { sessionStart } from '@/services/session/sessionStart';
 import { userTokenStore } from '@/services/session/userTokenStore';
 

@@ -7,12 +7,12 @@ import { showDialog } from '@/platform/dialog';
 import {
   AUTH_STATUS_LOGIN_MAX_RETRIES,
   LOGIN_MAX_RETRIES_MESSAGE,
-} from '@/services/http/proxyMaxRetriesClient';
+} from '@/services/identity/loginLimiter';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { sameCustomer } from '@/services/session/currentCustomer';
-import { handleLogin } from '@/services/session/handleLogin';
+import { handleLogin } from '@/services/identity/handleLogin';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { printError } from '@/utils/printError';

@@ -4,12 +4,12 @@ import { saveTokenDito } from '@/services/crm/crm';
 import {
   AUTH_STATUS_LOGIN_MAX_RETRIES,
   LOGIN_MAX_RETRIES_MESSAGE,
-} from '@/services/http/proxyMaxRetriesClient';
+} from '@/services/identity/loginLimiter';
 import { masterDataService, type CustomerRecord } from '@/services/customers/masterData';
 import { sendLog } from '@/services/admin/sendLog';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
 import { forgetCustomer } from '@/services/session/currentCustomer';
-import { handleLogin, type LoginAnswer } from '@/services/session/handleLogin';
+import { handleLogin, type LoginAnswer } from '@/services/identity/handleLogin';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { extractNumbers } from '@/utils/formatters';
 

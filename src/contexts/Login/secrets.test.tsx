@@ -7,7 +7,7 @@ import { BiometricSessionProvider } from './BiometricSessionProvider';
 import { updateAddress } from './addresses';
 import { LoginProvider } from './LoginProvider';
 import { useBiometric } from './useBiometric';
-import { handleLogin } from '@/services/session/handleLogin';
+import { handleLogin } from '@/services/identity/handleLogin';
 import { portalTokens } from '@/services/session/portalTokens';
 import { calls } from '@/analytics/vendors/calls';
 import { appTokenStore } from '@/services/session/appTokenStore';

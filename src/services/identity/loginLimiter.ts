@@ -1,13 +1,26 @@
 import { LIMIT } from '../http/limits';
-import { proxyMaxRetriesClient } from '../http/proxyMaxRetriesClient';
 import { sendLog } from '../admin/sendLog';
-import { isHttpError } from '@/platform/http';
+import { environmentConstants } from '@/config/environmentConstants';
+import { createHttpClient, isHttpError } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
+
+/** The `authStatus` of a login while the limiter blocks the account. */
+export const AUTH_STATUS_LOGIN_MAX_RETRIES = 'LoginMaxRetriesExceeded';
+
+export const LOGIN_MAX_RETRIES_MESSAGE =
+  'Sua conta foi bloqueada por excesso de tentativas. Tente novamente em 1 hora.';
+
+/** No app token, no renewal, no reports. */
+const proxyMaxRetriesClient = createHttpClient({
+  ...LIMIT,
+  baseURL: environmentConstants.PROXY_API,
+  headers: { Accept: 'application/json' },
+});
 
 type Operation = 'user-can-login' | 'on-attempt-failure' | 'on-attempt-success';
 
 const callLimiter = (operation: Operation, login: string) =>
-  proxyMaxRetriesClient.get(`/max-retries/${operation}?email=${pathSegment(login)}`, LIMIT);
+  proxyMaxRetriesClient.get(`/max-retries/${operation}?email=${pathSegment(login)}`);
 
 /** An unreachable limiter does not block the login. */
 export async function isLoginBlocked(email: string): Promise<boolean> {
@@ -20,6 +33,15 @@ export async function isLoginBlocked(email: string): Promise<boolean> {
     sendLog(error, 'max-retries user-can-login');
   }
   return false;
+}
+
+/** Unlike the login, the recovery also honours `userCanLogIn` in a successful response. */
+export async function isRecoveryBlocked(email: string): Promise<boolean> {
+  try {
+    return (await callLimiter('user-can-login', email)).data?.userCanLogIn === false;
+  } catch (error) {
+    return isHttpError(error) && error.response?.status === 429;
+  }
 }
 
 async function notify(operation: Operation, email: string): Promise<void> {

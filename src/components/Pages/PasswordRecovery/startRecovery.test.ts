@@ -1,6 +1,6 @@
 import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { startRecovery } from './startRecovery';
-import { LOGIN_MAX_RETRIES_MESSAGE } from '@/services/http/proxyMaxRetriesClient';
+import { LOGIN_MAX_RETRIES_MESSAGE } from '@/services/identity/loginLimiter';
 import { appAccount } from '@/services/session/appAccount';
 
 const { email } = customers.oddCharacters;

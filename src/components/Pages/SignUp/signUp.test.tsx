@@ -13,7 +13,7 @@ import type { ScreenName } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
 import { Drawer } from '@/routes/navigators';
 import { LoginStack } from '@/routes/stacks/LoginStack';
-import { LOGIN_MAX_RETRIES_MESSAGE } from '@/services/http/proxyMaxRetriesClient';
+import { LOGIN_MAX_RETRIES_MESSAGE } from '@/services/identity/loginLimiter';
 import { appAccount } from '@/services/session/appAccount';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';

@@ -1,15 +1,17 @@
 import type { AxiosResponse } from 'axios';
-import { AUTH_STATUS_LOGIN_MAX_RETRIES } from '../http/proxyMaxRetriesClient';
-import { vtexAuthClient } from '../http/vtexAuthClient';
 import {
+  AUTH_STATUS_LOGIN_MAX_RETRIES,
   isLoginBlocked,
   notifyOnLoginAttemptFailure,
   notifyOnLoginAttemptSuccess,
-} from '../identity/loginLimiter';
+} from './loginLimiter';
 import { environmentConstants } from '@/config/environmentConstants';
-import { isHttpError } from '@/platform/http';
+import { createHttpClient, isHttpError } from '@/platform/http';
 
 const { MERCHANT_NAME_LOWER, VTEX_AUTH_URL } = environmentConstants;
+
+/** The client of the platform's e-mail and password login. */
+const vtexAuthClient = createHttpClient({ timeout: 60_000 });
 
 /** The platform's response to a login. */
 export interface LoginAnswer {
