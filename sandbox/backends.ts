@@ -15,7 +15,6 @@ import { checkoutProfiles } from './customers/checkoutProfiles.ts';
 import { comparison } from './ai/comparison.ts';
 import { club, clubTokens } from './club/routes.ts';
 import { contents } from './content/routes.ts';
-import { corporations } from './customers/corporations.ts';
 import { crm } from './crm/routes.ts';
 import { formRoutes } from './content/formRoutes.ts';
 import { insurances } from './checkout/insurances.ts';
@@ -100,7 +99,6 @@ export const backends: [path: string, backend: (state: State) => Hono][] = [
   ['/admin', adminTicketRoutes],
   ['/admin', vouchers],
   ['/admin', insurances],
-  ['/admin', corporations],
   ['/admin/super-app/smart-change', tradeInQuestions],
   ['/trade-in-partner', tradeInPartner],
   ['/', abandonedCarts],
