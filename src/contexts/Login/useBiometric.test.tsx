@@ -95,7 +95,7 @@ describe('enabling biometric login', () => {
     await userTokenStore.saveToken(sandbox.state.sessions.start(carla.email), carla.email);
     playBiometrics({ type: 'Biometrics', answers: [true] });
     const result = await openScreensWithSensor();
-    await waitFor(() => expect(result.current.login.isLogged).toBe(true));
+    await waitFor(() => expect(result.current.login.userLogin).toBe(carla.email));
     await act(async () => expect(await result.current.first.enableBiometric()).toBe(false));
     expect(result.current.login.userLogin).toBe(carla.email);
     expect(await biometricSettings.isEnabled()).toBe(false);
