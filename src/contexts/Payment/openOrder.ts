@@ -61,7 +61,9 @@ async function ensureShippingData(
   const { logisticsInfo = [] } = form.shippingData ?? {};
   if (!logisticsInfo.length) return form;
   const attachment = deliveryAttachment(logisticsInfo, deliveryAddress(form), fallback);
-  return attachment ? postShippingData(form.orderFormId!, attachment, lock) : form;
+  if (!attachment) return form;
+  const { orderFormId } = form;
+  return expectCart(await postShippingData(orderFormId!, attachment, lock), orderFormId!);
 }
 
 /**

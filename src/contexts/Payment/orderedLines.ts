@@ -1,6 +1,6 @@
 import { useCartProducts } from '../Cart/useCartProducts';
 import { currentForm, openCart } from '../Cart/currentCart';
-import { indexOfLine } from '../Cart/lineRules';
+import { indexOfLine, isGift, isWarranty } from '../Cart/lineRules';
 import { takeUnits } from '../Cart/lines';
 import { cleanCart } from '../Cart/switchCart';
 import { inTurn } from '../Cart/turns';
@@ -15,7 +15,7 @@ export async function removeOrderedLines({ orderFormId, lines }: PendingOrder): 
   // Read again: the app may have just started, or another browser tab may have changed the cart.
   const form = await inTurn(openCart);
   // Warranties and gifts follow their products.
-  const products = (form?.items ?? []).filter((line) => line.seller !== 'assurant' && !line.isGift);
+  const products = (form?.items ?? []).filter((line) => !isWarranty(line) && !isGift(line));
   if (useCartProducts.getState().cartId !== orderFormId) return products.length > 0;
 
   const unitsOrdered = ({ id }: OrderFormItem) =>

@@ -1,10 +1,5 @@
-import {
-  type PaymentInfo,
-  PaymentsTypesEnum,
-  type PaymentType,
-  setPaymentInfo,
-  usePaymentState,
-} from './paymentState';
+import { type PaymentInfo, PaymentsTypesEnum, type PaymentType } from './paymentInfo';
+import { setPaymentInfo, usePaymentState } from './paymentState';
 import type { PaymentMethodEntry } from '@/services/checkout/orderForm';
 import { sendLog } from '@/services/admin/sendLog';
 import { type GatewayAnswer, getTransactionPayments } from '@/services/payments/transactions';

@@ -1,39 +1,8 @@
 import { create } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
+import type { PaymentInfo } from './paymentInfo';
 import { pendingOrder } from './pendingOrder';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
-
-export const PaymentsTypesEnum = {
-  PIX: 'pix',
-  BOLETO: 'boleto',
-  CREDIT: 'credit',
-  AME: 'ame',
-} as const;
-
-export type PaymentType = (typeof PaymentsTypesEnum)[keyof typeof PaymentsTypesEnum];
-
-/** The result of the last placement; empty before it and after its sheet was closed. */
-export interface PaymentInfo {
-  /** The first order's id, when a purchase became several orders. */
-  orderId?: string;
-  transactionId?: string;
-  paymentType?: PaymentType;
-  /** Reais, less the voucher. */
-  totalValue?: number;
-  /** The address of the boleto's document or of the wallet's payment page. */
-  url?: string;
-  /** The boleto's typeable line. */
-  barCode?: string;
-  pixCode?: string;
-  /** The number of card installments. */
-  amountParcels?: number;
-  /** The platform holds the order, but the payment may still be refused. */
-  isUnpaid?: boolean;
-  /** The order was found to be placed only after its placement had ended. */
-  isEarlierAttempt?: boolean;
-  /** The cart still holds products that are not part of this order. */
-  hasItemsLeft?: boolean;
-}
 
 export interface PaymentState {
   /** An order is being placed, and the loader covers every screen. */

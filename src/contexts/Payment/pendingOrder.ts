@@ -1,30 +1,74 @@
-import type { PaymentInfo } from './paymentState';
-import type { PurchaseReport } from './reportPurchase';
+import { paymentInfo } from './paymentInfo';
 import { keyValueStore } from '@/platform/keyValueStore';
+import type { OrderForm, PaymentMethodEntry } from '@/services/checkout/orderForm';
+import {
+  flag,
+  list,
+  number,
+  raw,
+  type Reader,
+  readJson,
+  record,
+  text,
+  type ValueOf,
+} from '@/services/http/read';
 import type { OrderOutcome } from '@/services/orders/orders';
 import { serialQueue } from '@/utils/serialQueue';
 
+/** What the purchase events need. The platform's own records are taken as they came. */
+const purchaseReport = record(
+  {
+    form: raw as Reader<OrderForm>,
+    updatedForm: raw as Reader<OrderForm>,
+    payments: list(raw as Reader<PaymentMethodEntry>),
+    /** The transaction's response. */
+    answer: raw as Reader<object>,
+    transaction: record({ id: text, merchantName: text }, 'id', 'merchantName'),
+  },
+  'form',
+  'updatedForm',
+  'payments',
+  'answer',
+  'transaction',
+);
+export type PurchaseReport = ValueOf<typeof purchaseReport>;
+
+const texts = list(text);
+/** One for each seller. */
+const orderIds: Reader<[string, ...string[]]> = (value, at) => {
+  const [first, ...others] = texts(value, at) ?? [];
+  return first ? [first, ...others] : undefined;
+};
+
+const storedOrder = record(
+  {
+    /** The buyer's login e-mail in lower case. */
+    customer: text,
+    orderFormId: text,
+    orderIds,
+    info: paymentInfo,
+    /** The SKUs and quantities ordered. */
+    lines: list(record({ id: text, quantity: number }, 'id', 'quantity')),
+    /** When the gateway callback was sent. */
+    sentAt: number,
+    /** The callback or the platform has confirmed the order. */
+    isPlaced: flag,
+    /** Removed when the purchase events are sent. */
+    report: purchaseReport,
+    /** The success sheet was shown, and only the registration is outstanding. */
+    isShown: flag,
+    /** The customer has closed the success sheet. */
+    isClosed: flag,
+  },
+  'customer',
+  'orderFormId',
+  'orderIds',
+  'info',
+  'lines',
+  'sentAt',
+);
 /** An order whose payment was sent. It holds no card data, address or voucher code. */
-export interface PendingOrder {
-  /** The buyer's login e-mail in lower case. */
-  customer: string;
-  orderFormId: string;
-  /** One for each seller. */
-  orderIds: [string, ...string[]];
-  info: PaymentInfo;
-  /** The SKUs and quantities ordered. */
-  lines: { id: string; quantity: number }[];
-  /** When the gateway callback was sent. */
-  sentAt: number;
-  /** The callback or the platform has confirmed the order. */
-  isPlaced?: boolean;
-  /** Removed when the purchase events are sent. */
-  report?: PurchaseReport;
-  /** The success sheet was shown, and only the registration is outstanding. */
-  isShown?: boolean;
-  /** The customer has closed the success sheet. */
-  isClosed?: boolean;
-}
+export type PendingOrder = ValueOf<typeof storedOrder>;
 
 /** Adds what the platform says of the order's payment. Without an outcome nothing changes. */
 export const withOutcome = (order: PendingOrder, outcome?: OrderOutcome): PendingOrder =>
@@ -58,11 +102,9 @@ export const pendingOrder = {
 
   async read(customer: string): Promise<PendingOrder | undefined> {
     if (unsaved.has(customer)) return unsaved.get(customer);
-    try {
-      return JSON.parse((await keyValueStore.get(keyOf(customer))) ?? 'null') ?? undefined;
-    } catch {
-      return undefined;
-    }
+    const stored = await keyValueStore.get(keyOf(customer)).catch(() => null);
+    const order = readJson(storedOrder, stored);
+    return order?.customer === customer ? order : undefined;
   },
 
   /** Leaves the record alone when a newer order has replaced it. */

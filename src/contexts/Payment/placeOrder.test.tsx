@@ -429,6 +429,15 @@ describe('exactly one order', () => {
   });
 });
 
+test('a stored order counts only for the customer whom it names', async () => {
+  const { adult, minor } = customers;
+  const order = { orderFormId: 'a', orderIds: ['v1-01'], info: {}, lines: [], sentAt: 0 };
+  for (const customer of [minor.email, adult.email]) {
+    await keyValueStore.set(RECORD, JSON.stringify({ ...order, customer }));
+    expect(Boolean(await pendingOrder.read(adult.email))).toBe(customer === adult.email);
+  }
+});
+
 test('a lost callback response is a refusal when the platform says so', async () => {
   await checkoutWith(card('5105105105105100'));
   sandbox.fault(CALLBACK, { loseAnswer: true });

@@ -1,15 +1,11 @@
 import type { OpenOrder } from './openOrder';
 import { formWithoutCardData, withoutCardData } from './paymentsToSend';
+import type { PurchaseReport } from './pendingOrder';
 import { EVENT_SALE_CHECKOUT, trackEvent, trackRevenue } from '@/analytics/attributionBridge';
 import { googlePurchased } from '@/analytics/commerceDecorators';
 import { productPurchasedInsider } from '@/analytics/marketingBridge';
 import type { OrderForm } from '@/services/checkout/orderForm';
 import { sendMetric } from '@/services/payments/paymentMetrics';
-
-export type PurchaseReport = Pick<
-  OpenOrder,
-  'form' | 'updatedForm' | 'payments' | 'answer' | 'transaction'
->;
 
 const linesAndTotals = ({ orderFormId, value, items, totalizers }: OrderForm): OrderForm => ({
   orderFormId,

@@ -5,11 +5,8 @@ import { PaymentSteps } from './PaymentSteps';
 import { RedBadge } from './RedBadge';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
-import {
-  type PaymentInfo,
-  PaymentsTypesEnum,
-  usePaymentContext,
-} from '@/contexts/Payment/paymentState';
+import { type PaymentInfo, PaymentsTypesEnum } from '@/contexts/Payment/paymentInfo';
+import { usePaymentContext } from '@/contexts/Payment/paymentState';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';

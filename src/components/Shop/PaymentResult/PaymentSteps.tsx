@@ -6,12 +6,8 @@ import { Button } from '@/components/Shared/Button';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { RetryButton } from '@/components/Shared/RetryButton';
 import { Text } from '@/components/Shared/Text';
-import {
-  clearPaymentInfo,
-  PaymentsTypesEnum,
-  type PaymentType,
-  usePaymentContext,
-} from '@/contexts/Payment/paymentState';
+import { PaymentsTypesEnum, type PaymentType } from '@/contexts/Payment/paymentInfo';
+import { clearPaymentInfo, usePaymentContext } from '@/contexts/Payment/paymentState';
 import { reloadBoleto } from '@/contexts/Payment/paymentResult';
 import { navigate } from '@/navigation/navigationRef';
 import { openAddress } from '@/platform/openAddress';

@@ -1,3 +1,4 @@
+import { isWarranty } from '@/contexts/Cart/lineRules';
 import { lessVoucher, voucherValue } from '@/contexts/Payment/voucher';
 import type { GiftVoucher, OrderForm, OrderFormItem } from '@/services/checkout/orderForm';
 
@@ -11,8 +12,6 @@ export interface ProductRow {
   line: OrderFormItem;
   insurances: OrderFormItem[];
 }
-
-const isWarranty = ({ seller }: OrderFormItem) => seller === 'assurant';
 
 /** Each product that can be bought, with its warranties. */
 export function productRows(items: OrderFormItem[] = []): ProductRow[] {
