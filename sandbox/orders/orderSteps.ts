@@ -17,6 +17,7 @@ const CANCELLABLE = [
 ];
 
 export const canBeCancelled = (purchase: Purchase, windowMinutes: number) =>
+  !purchase.isCancelRequested &&
   CANCELLABLE.includes(statusOf(purchase)) &&
   Date.now() <= Date.parse(purchase.createdAt) + windowMinutes * 60_000;
 

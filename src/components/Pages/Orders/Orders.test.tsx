@@ -290,8 +290,12 @@ describe('the details', () => {
   test('a cancellation whose response was lost shows once the platform has confirmed it', async () => {
     const { purchase } = await openCancellableOrder();
     sandbox.fault('user-cancel-request', { loseAnswer: true, times: 1 });
-    await press('Cancelar o Pedido');
-    await waitFor(() => expect(snackbars.current()?.text).toMatch('confirmar o cancelamento'));
+    // The platform refuses the second request while it works on the first.
+    for (let request = 1; request <= 2; request++) {
+      await press('Cancelar o Pedido');
+      await waitFor(() => expect(snackbars.current()?.text).toMatch('confirmar o cancelamento'));
+      snackbars.dismiss();
+    }
     advanceOrder(purchase);
     await advanceClock(4000);
     expect(await screen.findByTestId('timeline-cancelled')).toBeOnTheScreen();

@@ -3,6 +3,7 @@ import { openLoginForOrders } from '../openLoginForOrders';
 import { awaitsCancellation, canCancelOrder, isCancelled } from './cancellation';
 import { isOwnOrder } from './isOwnOrder';
 import { handleRequestError } from '@/components/Shared/messages';
+import { isHttpError } from '@/platform/http';
 import { isResponseLost } from '@/services/http/isResponseLost';
 import type { CommerceOrder, OrderStatusFeedEntry } from '@/services/orders/orderRecords';
 import {
@@ -13,7 +14,7 @@ import {
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { clock } from '@/utils/clock';
 
-/** When the order is read again after a cancellation whose response was lost. */
+/** When the order is read again after a cancellation whose outcome is unknown. */
 const LATE_READS_MS = [4000, 8000, 16_000];
 
 interface OrderDetails {
@@ -78,14 +79,14 @@ export function createOrderDetails(orderId: string) {
       await requestCancellation(orderId, token);
     } catch (error) {
       await load();
-      // A refusal is also the response for an order that an earlier request has cancelled.
-      const { order } = store.getState();
+      const { order, canCancel } = store.getState();
       if (order && (isCancelled(order) || awaitsCancellation(order, false))) return;
-      const isLost = isResponseLost(error);
-      // The platform takes a while to confirm a cancellation that has reached it.
-      if (isLost) LATE_READS_MS.forEach((ms) => clock.after(ms, load));
+      // The platform takes a while to confirm a cancellation, and refuses a second request
+      // meanwhile. The response to the first one may have been lost.
+      const isUnknown = isResponseLost(error) || (isHttpError(error) && canCancel);
+      if (isUnknown) LATE_READS_MS.forEach((ms) => clock.after(ms, load));
       return handleRequestError(
-        isLost
+        isUnknown
           ? 'Não foi possível confirmar o cancelamento. Confira o status do pedido.'
           : 'Não foi possível cancelar o pedido.',
       );
