@@ -10,6 +10,7 @@ import { CheckoutPaymentPage } from './CheckoutPaymentPage';
 import { calls } from '@/analytics/vendors/calls';
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
+import { updateCart } from '@/contexts/Cart/currentCart';
 import { increaseItem } from '@/contexts/Cart/lines';
 import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
 import { snackbars } from '@/platform/snackbar';
@@ -120,6 +121,14 @@ test.each([
   expect(option(/ame/)).toHaveTextContent(`Total ${convertPriceForReal(value / 100)}`, {
     exact: false,
   });
+});
+
+test('a free gift does not lower the number of installments', async () => {
+  // A notebook with 24 installments that comes with a gift.
+  await openPage(({ lines }) => (lines[0]!.sku = '1030061'));
+  expect(useCartProducts.getState().cartItems?.items).toHaveLength(2);
+  expect(option(CARD)).toHaveTextContent('em até 24x sem juros', { exact: false });
+  expect(sandbox.requests('yourviews?productIds')).toHaveLength(1);
 });
 
 test('a product that sells out is removed with a message', async () => {
@@ -266,6 +275,26 @@ describe('a card', () => {
     expect(finish()).toBeEnabled();
   });
 
+  test('is never charged in more installments than shown', async () => {
+    const notebook = '1030061';
+    await openPage(({ lines }) => (lines[0]!.sku = notebook));
+    await typeCard();
+    await typed();
+    await fireEvent.press(screen.getByText(/^1x de/));
+    await fireEvent.press(screen.getByRole('radio', { name: /^24x/ }));
+    await fireEvent.press(screen.getByRole('button', { name: 'Fechar' }));
+    await typed();
+    expect(posted().installments).toBe(24);
+
+    // Without the products' records, at most 12 are allowed.
+    sandbox.fault('yourviews', { status: 500 });
+    cart.lines.push({ ...cart.lines[0]!, uniqueId: 'other', sku: '1080061' });
+    await act(() => updateCart());
+    await typed();
+    expect(posted().installments).toBe(1);
+    expect(screen.getByText(`1x de ${priceNow()} sem juros`)).toBeVisible();
+  });
+
   test('is cleared when its form unmounts', async () => {
     await openPage();
     await typeCard();
@@ -381,11 +410,19 @@ describe('a coupon', () => {
   });
 });
 
-test('a failed load of the options can be retried', async () => {
+test('a failed load of the options can be retried, and nothing is bought without them', async () => {
   sandbox.fault(PAYMENT, { status: 503, times: 1 });
   await openPage(undefined, false);
   await fireEvent.press(await screen.findByText('Tentar novamente'));
   await offered();
+
+  await fireEvent.press(option(PIX));
+  await settled();
+  sandbox.fault(PAYMENT, { status: 503, times: 1 });
+  await act(() => increaseItem(0));
+  await settled();
+  expect(screen.getByText('Tentar novamente')).toBeVisible();
+  expect(finish()).toBeDisabled();
 });
 
 test('a failed post of the choice can be retried', async () => {

@@ -36,14 +36,14 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   const selectedType = useCartProducts((cart) => cart.selectedType);
   const hasCard = useCartProducts((cart) => cart.paymentMethods[0]?.fields !== undefined);
   const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
-  const page = usePaymentPage();
+  const items = cartItems.items ?? [];
+  const maxInstallments = useMaxInstallments(items);
+  const page = usePaymentPage(maxInstallments);
   const { handleCheckout } = useConfirmOrder();
   const { handlePoliciesAndTermsNavigation } = usePoliciesAndTerms();
   const stored = useStoredCart();
   useSoldOutLines();
   const { scrollProps, hold } = useSteadyTap();
-  const items = cartItems.items ?? [];
-  const maxInstallments = useMaxInstallments(items);
 
   // Preload the loader and the sheets, so that they show at once on the first press.
   useEffect(() => void loadPaymentOverlays().catch(() => undefined), []);
@@ -58,8 +58,9 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   }
 
   const isLoading = page.isApplyingCoupon || page.isLoadingOptions;
+  const hasOptions = page.options.length > 0;
   const isIncomplete =
-    isLoading || !selectedType.group || (selectedType.group === CARD && !hasCard);
+    isLoading || !hasOptions || !selectedType.group || (selectedType.group === CARD && !hasCard);
   const isPriceKnown = !page.isChoiceUnsent && selectedType.value === cartItems.value;
   const openPolicy = () => handlePoliciesAndTermsNavigation('exchange-and-return', navigation);
 
@@ -93,7 +94,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
             onTap={hold}
           />
         )}
-        {!isLoading && !page.options.length && (
+        {!isLoading && !hasOptions && (
           <LoadFailure
             text="Não foi possível carregar as formas de pagamento."
             onRetry={page.startAgain}

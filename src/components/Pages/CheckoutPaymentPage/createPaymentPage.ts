@@ -21,6 +21,7 @@ import { postPaymentData } from '@/services/checkout/paymentData';
 import { sendLog } from '@/services/admin/sendLog';
 import { postShippingData } from '@/services/checkout/shippingData';
 import { clock } from '@/utils/clock';
+import { capInstallmentsByMax } from '@/utils/prices';
 import { printError } from '@/utils/printError';
 
 const TYPING_PAUSE_MS = 500;
@@ -59,6 +60,8 @@ export function createPaymentPage() {
   /** The cart's undiscounted value when the options were loaded. */
   let pricedValue = 0;
   let pricedVoucher = 0;
+  /** The most installments that the cart's products allow. The platform may offer more. */
+  let maxInstallments = 1;
 
   function resetPaymentSelection(): void {
     setSelectedType({});
@@ -88,8 +91,10 @@ export function createPaymentPage() {
     followOffers();
   });
 
-  const cardOffers = () =>
-    getState().options.find(({ group }) => group === CARD)?.installmentOptions ?? [];
+  function cardOffers(): InstallmentOffer[] {
+    const card = getState().options.find(({ group }) => group === CARD);
+    return capInstallmentsByMax(card?.installmentOptions, maxInstallments);
+  }
 
   let cancelPause: (() => void) | undefined;
 
@@ -164,7 +169,7 @@ export function createPaymentPage() {
       fullValue(form) === pricedValue && voucherValue(giftCard) === pricedVoucher;
     if (isChoicePriced && areOptionsPriced) return;
     await loadOptions();
-    retryAttachment();
+    if (getState().options.length) retryAttachment();
   }
 
   const coupon = createIncomingCoupon(setState, loadOptions);
@@ -190,6 +195,13 @@ export function createPaymentPage() {
     },
 
     chooseInstallments,
+
+    /** A choice of more installments falls back to the first offer. */
+    limitInstallments(most: number): void {
+      maxInstallments = most;
+      followOffers();
+      void addAttachmentsPaymentData();
+    },
 
     /** Drops the card data when the form unmounts. */
     forgetCard(): void {

@@ -7,7 +7,7 @@ import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { usePaymentContext } from '@/contexts/Payment/paymentState';
 
 /** The page's state and operations. The options follow the cart's price. */
-export function usePaymentPage() {
+export function usePaymentPage(maxInstallments: number) {
   const [page] = useState(createPaymentPage);
   const state = useStore(page.store);
   const cartItems = useCartProducts((cart) => cart.cartItems);
@@ -15,6 +15,8 @@ export function usePaymentPage() {
   const isFocused = useIsFocused();
   const orderFormId = cartItems?.orderFormId;
   const shownCart = useRef<string>(undefined);
+
+  useEffect(() => page.limitInstallments(maxInstallments), [page, maxInstallments]);
 
   useEffect(() => {
     // After a purchase the page stays mounted but unfocused, and must not post to the next cart.

@@ -23,7 +23,7 @@ interface Props {
 }
 
 /** Fits the longer placeholder. On a narrower screen the button moves below the input. */
-const FIELD_WIDTH = 212;
+const FIELD_WIDTH = 230;
 
 /** An input for a code, with its apply button and result message. */
 export function CodeField(props: Props) {
