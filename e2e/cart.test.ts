@@ -3,7 +3,7 @@ import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, test } from './shopper.ts';
 import { field, fill, press } from './steps/controls.ts';
-import { PASSWORD, pasteCode } from './steps/signUp.ts';
+import { PASSWORD, pasteCode, signUp } from './steps/signUp.ts';
 
 const { adult: maria } = customers;
 
@@ -179,4 +179,20 @@ test('a password recovery started in the checkout’s own cart ends there', asyn
   await pasteCode(page);
   await expect(page).toHaveURL('/finalizar');
   await expect(page.getByRole('checkbox')).toHaveCount(4);
+});
+
+test('a sign-up started in the checkout’s own cart ends there', async ({ page, shop }) => {
+  await openCart(page, shop, '701000');
+  await page.goto('/finalizar');
+  const openLogin = () => page.getByText('Acesse sua conta para escolher a entrega').click();
+  await openLogin();
+  await page.getByText('Crie uma aqui').click();
+  await expect(page.getByRole('heading', { name: 'Cadastrar' })).toBeVisible();
+  await press(page, 'Voltar');
+  await expect(page).toHaveURL('/finalizar');
+
+  await openLogin();
+  await signUp(page);
+  await expect(page).toHaveURL('/finalizar');
+  await expect(page.getByText('Cadastrar endereço')).toBeVisible();
 });

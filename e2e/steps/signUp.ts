@@ -27,7 +27,10 @@ export async function pasteCode(page: Page) {
 
 /** Creates Lia's account, starting on the login page or sheet. */
 export async function signUp(page: Page) {
-  await page.getByText(/^Crie uma (aqui|agora)/).click();
+  await page
+    .getByText(/^Crie uma (aqui|agora)/)
+    .filter({ visible: true })
+    .click();
   await fill(page, PERSON);
   await press(page, 'Continuar');
   await fill(page, ACCOUNT);
