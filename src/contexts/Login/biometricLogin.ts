@@ -16,6 +16,12 @@ import { handleLogin } from '@/services/identity/handleLogin';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { printError } from '@/utils/printError';
+import { withTimeout } from '@/utils/time';
+
+const SENSOR_LIMIT_MS = 3000;
+
+/** Rejects when the device does not respond: requests can be waiting for a session renewal. */
+export const readSensor = () => withTimeout(biometrics.sensor(), SENSOR_LIMIT_MS);
 
 export const promptText = (sensor: string | null, purpose: string) =>
   `${sensor === 'FaceID' ? 'Use seu FaceID' : 'Use sua digital'} para ${purpose}`;
@@ -70,7 +76,7 @@ async function resumeSession(): Promise<boolean> {
 
 async function promptAutomatically(): Promise<boolean> {
   if (automaticBiometricPrompt.getAutomaticBiometricPromptStatus() !== 'idle') return false;
-  if (!(await biometrics.sensor()).available) return false;
+  if (!(await readSensor()).available) return false;
   const message = promptText(await biometricSettings.preferredSensor(), 'login');
   const attempt = () => logInByBiometrics(message);
   const isLoggedIn = await automaticBiometricPrompt.startAutomaticBiometricPrompt(attempt);

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as SecureStore from 'expo-secure-store';
+import { advanceClock } from '../../../test/advanceClock';
 import { playBiometrics } from '../../../test/playBiometrics';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { settled } from '../../../test/settled';
@@ -10,6 +11,7 @@ import { handleLogout } from './handleLogout';
 import { LoginProvider } from './LoginProvider';
 import { setLogin } from './loginSession';
 import { openSession } from './passwordLogin';
+import { biometrics } from '@/platform/biometrics';
 import { dialogs } from '@/platform/dialog';
 import { navigationRef } from '@/navigation/navigationRef';
 import { apiClient } from '@/services/http/apiClient';
@@ -163,6 +165,17 @@ test.each<Refusal>([
     expect(sessionExpiryBus.isHandlingSessionExpired()).toBe(false);
   },
 );
+
+test('a sensor that does not respond keeps no request waiting', async () => {
+  playBiometrics({ type: 'Biometrics' });
+  jest.spyOn(biometrics, 'sensor').mockReturnValue(new Promise(() => {}));
+  const { expired } = await openAppWithExpiredSession();
+  const outcomes = Promise.allSettled(fiveCalls(expired));
+  await settled();
+  await advanceClock(3000);
+  await act(() => outcomes);
+  expect(loginScreen.mock.calls).toEqual([['loginStack', { screen: 'login' }]]);
+});
 
 test('a blocked account shows a dialog', async () => {
   playBiometrics({ type: 'Biometrics', answers: [true] });

@@ -1,8 +1,7 @@
-import { logInByBiometrics } from './biometricLogin';
+import { logInByBiometrics, readSensor } from './biometricLogin';
 import { handleLogout } from './handleLogout';
 import { setUserToken } from './loginSession';
 import { syncQueuedMarketingProfile } from './marketingProfile';
-import { biometrics } from '@/platform/biometrics';
 import { navigate } from '@/navigation/navigationRef';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
@@ -14,7 +13,7 @@ import { printError } from '@/utils/printError';
 
 async function canAskForBiometrics(): Promise<boolean> {
   if (!(await biometricSettings.isEnabled())) return false;
-  if (!(await biometrics.sensor()).available) return false;
+  if (!(await readSensor()).available) return false;
   return (await biometricCredentials.read()) !== undefined;
 }
 

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { autoLoginBiometric, promptText, tokenFor } from './biometricLogin';
+import { autoLoginBiometric, promptText, readSensor, tokenFor } from './biometricLogin';
 import { setLogin, setUserToken } from './loginSession';
 import { syncMarketingProfile } from './marketingProfile';
 import { storeLoginToken } from './storeLoginToken';
@@ -15,9 +15,6 @@ import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { events } from '@/utils/events';
 import { printError } from '@/utils/printError';
-import { withTimeout } from '@/utils/time';
-
-const SENSOR_LIMIT_MS = 3000;
 
 /** Biometrics are optional: a failure is printed and treated as a refusal, never shown. */
 async function orElse<Result>(fallback: Result, context: string, work: () => Promise<Result>) {
@@ -57,7 +54,7 @@ export function useBiometric({ autoLogin = true } = {}) {
       );
     readEnabled();
     orElse(null, 'Erro ao checar sensor biométrico', async () => {
-      const { available, type } = await withTimeout(biometrics.sensor(), SENSOR_LIMIT_MS);
+      const { available, type } = await readSensor();
       if (!available) return null;
       setSelectedBiometry(await preferredSensor(type));
       return type;
