@@ -10,14 +10,16 @@ export function formatCPF(value: Typed): string {
 }
 
 /**
- * The area code and the number. Pasted text can start with 0, with the country code or with both. As
- * 55 is also an area code, it counts as the country's only before a complete number; in a text that
- * already starts with "(55)", one digit too many may have been typed.
+ * The area code and the number. Pasted text can start with 0, with 0 and a carrier's two digits, or
+ * with the country code. As 55 is also an area code, it counts as the country's only before a complete
+ * number; in a text that already starts with "(55)", one digit too many may have been typed.
  */
 export function phoneDigits(text: string): string {
-  const digits = extractNumbers(withoutCountryCode(text)).replace(/^0+/, '');
+  const dialled = extractNumbers(withoutCountryCode(text));
+  const digits = dialled.replace(/^0+/, '');
   const isArea = text.startsWith('(') && digits[2] === '9';
-  return /^55\d{10,11}$/.test(digits) && !isArea ? digits.slice(2).replace(/^0+/, '') : digits;
+  const mayHaveCode = dialled.startsWith('0') || (digits.startsWith('55') && !isArea);
+  return mayHaveCode && /^\d{12,13}$/.test(digits) ? digits.slice(2).replace(/^0+/, '') : digits;
 }
 
 /** Masks complete or partial input as "(11) 98765-4321" or "(11) 3456-7890". */
