@@ -56,7 +56,7 @@ export function NorvClubPage({ navigation, route }: ScreenProps<'norvClub'>) {
             handleCustomerData={points.handleCustomerData}
           />
         ) : (
-          <Objectives key={email} isEnrolling={points.isLoading} />
+          <Objectives key={email} points={points} />
         )}
       </ScrollView>
       {openType && <ClubWindow type={openType} onClose={() => setOpenType(null)} />}

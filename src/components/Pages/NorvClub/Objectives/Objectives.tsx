@@ -3,6 +3,7 @@ import { ClubDialog } from '../shared/ClubDialog';
 import { PlaceholderCards } from '../shared/PlaceholderCards';
 import { LoginModal } from '../shared/LoginModal';
 import { useMemberEmail } from '../shared/useClubLogin';
+import type { useCustomerPoints } from '../useCustomerPoints';
 import { BirthdayModal } from './BirthdayModal';
 import { KnowMoreContent } from './KnowMoreContent';
 import { type ObjectiveDialog, ObjectiveItem } from './ObjectiveItem';
@@ -23,10 +24,11 @@ const onError = () => handleRequestError('Ocorreu um erro ao buscar os objetivos
 
 /**
  * Give it the customer's e-mail as `key`, so that another customer gets no open dialog. The club has
- * no profile of a new customer until the enrolment is done.
+ * no profile of a new customer until `points`, which enrols him, has loaded.
  */
-export function Objectives({ isEnrolling }: { isEnrolling: boolean }) {
+export function Objectives({ points }: { points: ReturnType<typeof useCustomerPoints> }) {
   const email = useMemberEmail();
+  const isEnrolling = points.isLoading;
   const objectives = useLoad(getObjectives, [], { onError });
   const canLoadProfile = email !== '' && !isEnrolling;
   const profile = useLoad(canLoadProfile && (() => getCustomerInfo(email)), [email, isEnrolling], {
@@ -38,6 +40,8 @@ export function Objectives({ isEnrolling }: { isEnrolling: boolean }) {
   const refetch = () => Promise.all([objectives.reload(), profile.reload()]);
   const [dialog, setDialog] = useState<ObjectiveDialog | null>(null);
   const close = () => setDialog(null);
+  // The save can finish after the customer has opened another dialog.
+  const closeBirthday = () => setDialog((open) => (open === 'birthday' ? null : open));
 
   function renderList() {
     if (isLoading) return <PlaceholderCards count={5} />;
@@ -55,11 +59,14 @@ export function Objectives({ isEnrolling }: { isEnrolling: boolean }) {
   function renderDialog() {
     if (dialog === 'knowMore') return <KnowMoreContent />;
     if (!email) return <LoginModal handleCloseModal={close} />;
-    if (dialog === 'birthday') return <BirthdayModal handleCloseModal={close} refetch={refetch} />;
+    if (dialog === 'birthday') {
+      return <BirthdayModal handleCloseModal={closeBirthday} refetch={refetch} />;
+    }
     if (customerInfo) {
       return <ReferFriendModal handleCloseModal={close} customerInfo={customerInfo} />;
     }
-    return isLoading ? <Loader /> : <LoadFailure onRetry={profile.reload} />;
+    // The enrolment may have failed. The profile loads again after it.
+    return isLoading ? <Loader /> : <LoadFailure onRetry={points.handleCustomerData} />;
   }
 
   return (

@@ -30,8 +30,9 @@ test('a friend whose referral lost its response counts as referred, one who is a
     await settled();
     return snackbars.current()?.text;
   };
-  expect(await refer(customers.manyOrders.email)).toBe('Esse e-mail já foi cadastrado');
-  sandbox.fault('/referfriend/', { loseAnswer: true, times: 1 });
+  sandbox.fault('/referfriend/', { loseAnswer: true, times: 2 });
+  expect(await refer(customers.manyOrders.email)).toBe('Ocorreu um erro, tente novamente.');
   expect(await refer('lia@exemplo.com.br')).toBe('Ocorreu um erro, tente novamente.');
+  expect(await refer(customers.manyOrders.email)).toBe('Esse e-mail já foi cadastrado');
   expect(await refer('lia@exemplo.com.br')).toBe('Amigo indicado com sucesso!');
 });

@@ -12,6 +12,7 @@ import { Text } from '@/components/Shared/Text';
 import { isHttpError } from '@/platform/http';
 import { openAddress } from '@/platform/openAddress';
 import { type ClubCustomerInfo, referCustomerFriend } from '@/services/club/norvClub';
+import { masterDataService } from '@/services/customers/masterData';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { colors } from '@/theme/colors';
 import { clock } from '@/utils/clock';
@@ -89,8 +90,11 @@ async function refer(customerEmail: string, friendEmail: string): Promise<void> 
   try {
     await referCustomerFriend({ customerEmail, friendEmail });
   } catch (error) {
-    if (statusOfReferral(error) === 'unknown') unansweredReferrals.add(referral);
-    if (statusOfReferral(error) !== 400 || !unansweredReferrals.has(referral)) throw error;
+    const status = statusOfReferral(error);
+    if (status === 'unknown') unansweredReferrals.add(referral);
+    if (status !== 400 || !unansweredReferrals.has(referral)) throw error;
+    // The club responds in the same way for a friend who is a customer already.
+    if (await masterDataService.hasDocumentByEmail(friendEmail)) throw error;
   }
   unansweredReferrals.delete(referral);
 }
