@@ -1,2 +1,2 @@
-import '@/startUp/askAhead';
+import '@/startUp/preloadHome';
 import '@/startUp/openApp';

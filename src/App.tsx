@@ -34,7 +34,7 @@ import { useAppNotification } from '@/startUp/useAppNotification';
 import { useChatSocket } from '@/startUp/useChatSocket';
 import { useConnection } from '@/startUp/useConnection';
 import { useLaunchLink } from '@/startUp/useLaunchLink';
-import { useScreensAhead } from '@/startUp/useScreensAhead';
+import { usePreloadScreens } from '@/startUp/usePreloadScreens';
 import { useSplash } from '@/startUp/useSplash';
 import { useStartUp } from '@/startUp/useStartUp';
 import { useStoreVersion } from '@/startUp/useStoreVersion';
@@ -67,7 +67,7 @@ export function App() {
   useStartUp();
   useAppNotification();
   useChatSocket();
-  useScreensAhead();
+  usePreloadScreens();
   const isSplashFinished = useSplash();
   const initialLink = useLaunchLink();
   const { isConnected, checkConnection } = useConnection();

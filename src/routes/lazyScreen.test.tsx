@@ -29,8 +29,8 @@ test('a preloaded screen renders in the first frame, and a failed preload is sil
     .mockReturnValue(new Promise(() => {}));
   const Screen = lazyScreen(load);
 
-  await Screen.loadAhead();
-  await Screen.loadAhead();
+  await Screen.preload();
+  await Screen.preload();
   await render(<Screen />);
   expect(screen.getByText('Favoritos')).toBeTruthy();
 });

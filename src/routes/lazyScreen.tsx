@@ -12,7 +12,7 @@ const SPINNER_DELAY_MS = 400;
 
 export type LazyScreen<Props = object> = ComponentType<Props> & {
   /** Preloads the code. Never rejects: opening the screen retries and shows the error. */
-  loadAhead(): Promise<unknown>;
+  preload(): Promise<unknown>;
 };
 
 /**
@@ -41,7 +41,7 @@ export function lazyScreen<Props extends object>(
     );
   }
 
-  return Object.assign(Lazy, { loadAhead: () => loadAndKeep().catch(() => {}) });
+  return Object.assign(Lazy, { preload: () => loadAndKeep().catch(() => {}) });
 }
 
 function Waiting() {

@@ -7,6 +7,6 @@ import type { LazyScreenName } from './screenLoaders';
 export const lazyStack = (first: LazyScreenName, load: () => Promise<ComponentType>) =>
   lazyScreen(() => {
     // Not awaited: the screen handles its own loading and failure.
-    void lazyScreens[first].loadAhead();
+    void lazyScreens[first].preload();
     return load();
   });

@@ -4,7 +4,7 @@ import { useHome } from './useHome';
 
 test('a failed preload of the home is repeated when the home opens', async () => {
   sandbox.fault('GET /admin/', { status: 404, times: 2 });
-  homeContent.loadAhead();
+  homeContent.preload();
   await sandbox.settled();
   expect(useHome.getState().homeObj.id).toBeUndefined();
   await homeContent.load();

@@ -9,25 +9,25 @@ async function load(): Promise<void> {
   await Promise.all([useHome.getState().fetchHome(), useCategory.getState().fetchCategory()]);
 }
 
-let ahead: Promise<void> | undefined;
+let preloading: Promise<void> | undefined;
 
 export const homeContent = {
   /** Starts the requests at app start, while the home's code is still loading. */
-  loadAhead(): void {
-    ahead = load();
+  preload(): void {
+    preloading = load();
     // After a failure, the home requests again when it opens.
-    ahead.catch(() => (ahead = undefined));
+    preloading.catch(() => (preloading = undefined));
   },
 
   /** Calls `act` when the preload has succeeded. */
-  whenAhead(act: () => void): void {
-    ahead?.then(act, () => {});
+  onPreloaded(act: () => void): void {
+    preloading?.then(act, () => {});
   },
 
   /** Called when the home mounts. The first call reuses the preload. */
   load(): Promise<void> {
-    const loaded = ahead ?? load();
-    ahead = undefined;
+    const loaded = preloading ?? load();
+    preloading = undefined;
     return loaded;
   },
 };

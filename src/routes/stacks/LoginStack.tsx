@@ -21,7 +21,7 @@ export function LoginStack() {
     <SignUpProvider>
       <Stack
         screenOptions={navigationOptionsStyle}
-        layout={(props) => <EmptiedForNext {...props} />}
+        layout={(props) => <ResetForNextCustomer {...props} />}
       >
         {screen('login', withWayBack, titled)}
         {screen('signupcheckemail', withWayBack, titled)}
@@ -44,7 +44,7 @@ interface LayoutProps {
 }
 
 /** The steps of an abandoned sign-up hold a name and a CPF, which the next customer must not send. */
-function EmptiedForNext({ navigation, children }: LayoutProps) {
+function ResetForNextCustomer({ navigation, children }: LayoutProps) {
   useEffect(
     () =>
       onCustomerLeft(() => {

@@ -29,7 +29,7 @@ const address = (uri: string, width: number, height: number, fit: Props['fit']) 
   resizeProductImage(handleImgURL(uri), asked(width), fit === 'contain' ? asked(height) : 'auto');
 
 /** Prefetches a picture that will be shown with "cover" at this width. */
-export function fetchPictureAhead(uri: string | undefined, width: number): void {
+export function preloadPicture(uri: string | undefined, width: number): void {
   if (uri) fetchDrawing(address(uri, width, 0, 'cover'));
 }
 

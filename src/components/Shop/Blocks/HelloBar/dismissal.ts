@@ -13,7 +13,7 @@ const lastKnown = new Map<string, boolean>();
 export const wasDismissed = (id: string): boolean => lastKnown.get(id) ?? false;
 
 /** Reads the records of the home's bars before the home renders. */
-export function readDismissalsAhead(): void {
+export function preloadDismissals(): void {
   for (const { type, componentId } of useHome.getState().homeObj.components ?? []) {
     if (type === PAGE_CONTENT_ENUM.HELLO_BAR)
       isDismissed(componentId || DEFAULT_BAR_ID).catch(() => {});

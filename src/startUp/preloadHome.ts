@@ -5,4 +5,4 @@ import { homeContent } from '@/stores/homeContent';
 void appAccount.handleAuth();
 
 // In a browser the app may open on any of its screens.
-if ((globalThis.location?.pathname ?? '/') === '/') homeContent.loadAhead();
+if ((globalThis.location?.pathname ?? '/') === '/') homeContent.preload();

@@ -1,13 +1,13 @@
 import { Dimensions } from 'react-native';
 import { bannerWidth } from './HomeBanner';
-import { fetchPictureAhead } from '@/components/Shared/Picture';
+import { preloadPicture } from '@/components/Shared/Picture';
 import { useHome } from '@/stores/useHome';
 import { PAGE_CONTENT_ENUM as BLOCK } from '@/utils/pageContent';
 
 /** Prefetches the first hero banner, the home's largest image, while the home renders. */
-export function fetchBannerAhead(): void {
+export function preloadBanner(): void {
   const { components = [] } = useHome.getState().homeObj;
   const { contents = [] } = components.find((block) => block.type === BLOCK.HOME_HEADER) ?? {};
   const width = bannerWidth(Dimensions.get('window').width, contents.length);
-  fetchPictureAhead(contents[0]?.image, width);
+  preloadPicture(contents[0]?.image, width);
 }

@@ -11,7 +11,7 @@ const DELAY_MS = 2000;
 /** The screens usually opened from the home, the most likely first. */
 const NEXT = [
   // The listings need it in their first frame. Each requests it again, so a failure is harmless.
-  { loadAhead: () => loadFlashOffer().catch(() => {}) },
+  { preload: () => loadFlashOffer().catch(() => {}) },
   lazyScreens.ProductDetailsPage,
   lazyScreens.ProductCategories,
   lazyTabs.wishes,
@@ -21,13 +21,13 @@ const NEXT = [
 ];
 
 /** Preloads the code of the next screens while the customer is not scrolling. */
-export function useScreensAhead(): void {
+export function usePreloadScreens(): void {
   useEffect(() => {
     const pending = [...NEXT];
     const cancel = clock.after(DELAY_MS, async () => {
       while (pending.length) {
         await new Promise<void>(whenStill);
-        await pending.shift()?.loadAhead();
+        await pending.shift()?.preload();
       }
     });
     return () => {
