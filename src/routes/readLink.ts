@@ -3,7 +3,12 @@ import type { RootParams } from '@/navigation/params';
 
 type State = NonNullable<ReturnType<typeof getStateFromPath>>;
 
-const ROOT_ROUTES = ['homepage', 'checkout', 'loginStack', 'exchangeStack'];
+const ROOT_ROUTES: Record<keyof RootParams, true> = {
+  homepage: true,
+  checkout: true,
+  loginStack: true,
+  exchangeStack: true,
+};
 
 export const isPlainId = (value: unknown) =>
   ['string', 'number'].includes(typeof value) && /^[\w-]{1,64}$/.test(String(value));
@@ -18,7 +23,7 @@ export function readLink(
 ): State | undefined {
   const state = parsePath(path.split(/[?#]/)[0]!, config);
   const route = state && findFocusedRoute(state);
-  if (!route || !ROOT_ROUTES.includes(state.routes[0]!.name)) return undefined;
+  if (!route || !Object.hasOwn(ROOT_ROUTES, state.routes[0]!.name)) return undefined;
 
   const params = Object.entries(route.params ?? {}).filter(([, value]) => value !== undefined);
   if (!params.every(([, value]) => isPlainId(value))) return undefined;
