@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import { useHome } from './useHome';
 import { usePageContent } from './usePageContent';
 
@@ -30,11 +31,15 @@ test('a refreshed home keeps the blocks that have not changed', async () => {
 test.each([
   [{ chatActive: true }, 1],
   [{ chatActive: false }, 0],
-])('chat settings %j open %p sockets', async (body, sockets) => {
+])('chat settings %j open %p sockets, also on a full device', async (body, sockets) => {
+  const printed = jest.spyOn(console, 'error').mockReturnValue();
+  const storing = jest.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('disk full'));
   sandbox.fault('GET /admin/home/', { status: 200, body });
   await fetchHomeData();
   await sandbox.settled();
   expect(sandbox.requests('SOCKET')).toHaveLength(sockets);
+  storing.mockRestore();
+  printed.mockRestore();
 });
 
 test('the store keeps the page that was requested last, and ignores a body that is not JSON', async () => {

@@ -123,7 +123,10 @@ export class ChatConnection {
     const isSameCustomer = sameCustomer();
     const stored = await customerStore.get(HASH_KEY);
     const hash = (isSameCustomer() && stored) || newHash();
-    await customerStore.set(HASH_KEY, hash);
+    // A full device can't store it, which only matters to the next start of the app.
+    await customerStore
+      .set(HASH_KEY, hash)
+      .catch((error) => printError('No portal chat hash stored:', error));
     if (this.isStale) this.closeIfConnected();
     this.isStale = false;
     const socket = new WebSocket(
