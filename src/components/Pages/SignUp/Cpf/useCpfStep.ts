@@ -37,12 +37,13 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
   });
   const [document, birthDate] = useWatch({ control, name: ['document', 'birthDate'] });
 
-  // While the search runs or after it failed, the CPF is neither free nor registered.
+  // `submit` repeats a failed search and reads its outcome here: its `search` is of an earlier render.
   const latest = useRef<Awaited<ReturnType<typeof checkCPF>>>(undefined);
   const search = useLoad(() => checkCPF(document), [document], {
     onSuccess: (records) => (latest.current = records),
     onError: () => (latest.current = undefined),
   });
+  // While the search runs or after it failed, the CPF is neither free nor registered.
   const found = search.data;
   const isFree = Array.isArray(found) && found.length === 0;
   const isRegistered = Array.isArray(found) && found.length > 0;
@@ -69,6 +70,7 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
       await search.reload();
       if (edits.current !== editsBefore) return;
       if (!latest.current) return handleRequestError(SERPRO_UNAVAILABLE_MESSAGE);
+      // The CPF field now says that it is registered.
       if (latest.current === true || latest.current.length) return;
     }
     const result = await consultCPF(values.document, birth);
