@@ -93,8 +93,13 @@ beforeEach(async () => {
 
 afterEach(snackbars.dismiss);
 
-test('a registered CPF offers the login; a failed search is repeated by the press', async () => {
+test('a press waits for the CPF search and repeats a failed one; a registered CPF offers the login', async () => {
+  const slow = sandbox.hold('search/document');
   await openCpfStep({ 'CPF*': customers.manyOrders.record.document });
+  await press('Continuar');
+  slow.release();
+  await settled();
+  expect(sandbox.requests('cpf/consultas')).toEqual([]);
   expect(screen.getByText('CPF já cadastrado')).toBeOnTheScreen();
   expect(screen.getByText('Realize o login ou recupere a senha')).toBeOnTheScreen();
   expect(button('Continuar')).toBeDisabled();

@@ -19,6 +19,7 @@ import { isAdult } from '@/utils/ageRules';
 import { parseBirthDate, toRecordDate } from '@/utils/birthDate';
 import { extractNumbers, parseDateOnly } from '@/utils/formatters';
 import { useSubmit } from '@/stores/useSubmit';
+import { validateCPF } from '@/utils/validators';
 
 const EMPTY = { firstName: '', lastName: '', document: '', birthDate: '' };
 
@@ -37,16 +38,10 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
   });
   const [document, birthDate] = useWatch({ control, name: ['document', 'birthDate'] });
 
-  // `submit` repeats a failed search and reads its outcome here: its `search` is of an earlier render.
-  const latest = useRef<Awaited<ReturnType<typeof checkCPF>>>(undefined);
-  const search = useLoad(() => checkCPF(document), [document], {
-    onSuccess: (records) => (latest.current = records),
-    onError: () => (latest.current = undefined),
-  });
-  // While the search runs or after it failed, the CPF is neither free nor registered.
-  const found = search.data;
-  const isFree = Array.isArray(found) && found.length === 0;
-  const isRegistered = Array.isArray(found) && found.length > 0;
+  /** The search for the CPF that is in the field. */
+  const searching = useRef<ReturnType<typeof checkCPF>>(undefined);
+  const search = useLoad(() => (searching.current = checkCPF(document)), [document]);
+  const isRegistered = Array.isArray(search.data) && search.data.length > 0;
 
   // Editing the CPF or the date removes the refusal and drops the registry's pending response.
   const [refusal, setRefusal] = useState<string>();
@@ -66,13 +61,13 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
     const editsBefore = edits.current;
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
-    if (search.error) {
-      await search.reload();
-      if (edits.current !== editsBefore) return;
-      if (!latest.current) return handleRequestError(SERPRO_UNAVAILABLE_MESSAGE);
-      // The CPF field now says that it is registered.
-      if (latest.current === true || latest.current.length) return;
-    }
+    if (search.error) void search.reload();
+    const found = await searching.current?.catch(() => undefined);
+    if (edits.current !== editsBefore) return;
+    if (!found) return handleRequestError(SERPRO_UNAVAILABLE_MESSAGE);
+    // The CPF field now says that it is registered.
+    if (found === true || found.length) return;
+
     const result = await consultCPF(values.document, birth);
     if (edits.current !== editsBefore) return;
     if (result.status === 'unavailable') return reportUnavailable(result.reason);
@@ -93,9 +88,12 @@ export function useCpfStep({ navigation, route }: ScreenProps<'signupcpf'>) {
     isRegistered,
     refusal,
     isSubmitting,
-    /** Also after a failed search, which the press repeats. */
+    /** The press waits for a search that is still running, and repeats one that failed. */
     canContinue:
-      (isFree || Boolean(search.error)) && !refusal && Object.keys(formState.errors).length === 0,
+      validateCPF(document) &&
+      !isRegistered &&
+      !refusal &&
+      Object.keys(formState.errors).length === 0,
     submit: () => void handleSubmit(submit)(),
     openLogin: () => navigation.navigate('login', { backTo, back }),
   };
