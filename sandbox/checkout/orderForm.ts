@@ -66,6 +66,8 @@ function productItem(line: CartLine, product: CatalogProduct): Priced {
   return {
     ...warrantyItem(line),
     product,
+    // The platform lowers a quantity that the stock no longer covers.
+    quantity: Math.min(line.quantity, AvailableQuantity || line.quantity),
     productId: product.productId,
     name: sku!.name,
     skuName: sku!.name,
@@ -141,7 +143,7 @@ function giftOf(cart: Cart, items: Priced[], state: State): Priced[] {
     ),
   );
   const [product] = state.catalogue.byIds([GIFT]);
-  if (!earned || cart.isGiftRefused || !product) return [];
+  if (!earned || cart.isGiftRefused || !product || !offerOf(product).IsAvailable) return [];
   const line: CartLine = {
     uniqueId: `gift-${cart.id}`,
     sku: product.items[0]!.itemId,

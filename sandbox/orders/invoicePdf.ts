@@ -12,7 +12,7 @@ export function invoicePdf({ orderId, items, totals, value, packageAttachment }:
     '',
     `Pedido ${orderId}`,
     `Chave de acesso ${invoiceKey}`,
-    `Emitida em ${new Date(issuanceDate).toLocaleDateString('pt-BR')}`,
+    `Emitida em ${new Date(issuanceDate).toLocaleDateString('pt-BR', { timeZone: 'America/Sao_Paulo' })}`,
     '',
     ...items.map((item) => `${item.quantity} x ${item.name}: ${reais(item.sellingPrice)}`),
     '',

@@ -7,7 +7,7 @@ export const CARDS = join(import.meta.dirname, 'cards');
 /** The side in pixels of the image that a listing card requests. */
 export const CARD_SIDE = 200;
 
-/** Named by the hash of the drawing, so a changed drawing has no bitmap until it is redrawn. */
+/** Named by the hash of the drawing. A changed one has no bitmap until scripts/drawCards.ts runs. */
 export const cardFile = (svg: string) =>
   join(CARDS, `${createHash('sha1').update(svg).digest('hex').slice(0, 12)}.webp`);
 

@@ -22,16 +22,21 @@ export function createOffer(
   return {
     Price: price,
     ListPrice: shopPrice(price * (1 + markup)),
-    IsAvailable: !isSoldOut,
     AvailableQuantity: isSoldOut ? 0 : Math.ceil(stock * 80),
+    get IsAvailable() {
+      return this.AvailableQuantity > 0;
+    },
     Installments: installments(price),
     buyTogether,
   };
 }
 
-/** Interest-free installments on any card, and longer plans with interest on the store card. */
+/**
+ * Interest-free installments on any card, as many as the checkout offers, and plans with interest on
+ * the store card.
+ */
 function installments(price: number): InstallmentOption[] {
-  const free = mayTake24(price) ? 24 : Math.max(1, Math.min(10, Math.floor(price / 30)));
+  const free = mayTake24(price) ? 24 : 12;
   const card = Array.from({ length: free }, (_, at) =>
     plan('Cartão de crédito', 'creditCardPaymentGroup', price, at + 1),
   );

@@ -38,7 +38,8 @@ interface CatalogSku {
 export interface CommertialOffer {
   Price: number;
   ListPrice: number;
-  IsAvailable: boolean;
+  /** Follows from the quantity. */
+  readonly IsAvailable: boolean;
   AvailableQuantity: number;
   Installments: InstallmentOption[];
   /** Products that the page offers together with this one. */

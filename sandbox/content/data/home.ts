@@ -205,7 +205,7 @@ export function createHome(products: CatalogProduct[]): ContentDocument {
       type: 'timer',
       image: picture(26, 'contagem'),
       title: 'Semana Truvak',
-      subtitle: 'Preços especiais até domingo',
+      subtitle: 'Preços especiais por poucos dias',
       startTime: daysFromNow(-2),
       endTime: daysFromNow(4.5),
       redirect: link('collection', '2004'),

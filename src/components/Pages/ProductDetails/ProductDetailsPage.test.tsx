@@ -99,7 +99,7 @@ test('a block that fails to render is hidden alone, and returns with a valid rec
 
 test('"AVISE-ME" sends nothing without a push token, and reports a repeated registration', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
-  Object.assign(offerOf(fullRecord()), { IsAvailable: false, AvailableQuantity: 0 });
+  offerOf(fullRecord()).AvailableQuantity = 0;
   await openCached(fullRecord());
   await fireEvent.press(await screen.findByText('AVISE-ME'));
   async function register() {
