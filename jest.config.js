@@ -14,8 +14,9 @@ const options = {
 };
 
 module.exports = {
-  // With a cold cache, a test also waits for Babel to compile the screens that it loads lazily.
-  testTimeout: 180_000,
+  // Only for a test that hangs. With a cold cache on a busy machine, the longest one takes five
+  // minutes, because it also waits for Babel to compile the screens that it loads lazily.
+  testTimeout: 900_000,
   // On a busy machine an idle worker with a large heap needs more than the default 500 ms to exit.
   workerGracefulExitTimeout: 10_000,
   projects: [

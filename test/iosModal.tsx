@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useState } from 'react';
+import { createContext, useContext, useLayoutEffect, useState } from 'react';
 import { type ModalProps, View } from 'react-native';
 import { clock } from '@/utils/clock';
 
@@ -45,10 +45,11 @@ export default function IosModal(props: ModalProps) {
   const [controller] = useState(createController);
   const [handlers] = useState(() => ({ ...props }));
 
+  // Layout effects, because iOS starts the animation as soon as React has committed the change.
   // An unmounted modal animates out too, but nothing receives its event.
-  useEffect(() => () => void Object.assign(handlers, { onDismiss: undefined }), [handlers]);
+  useLayoutEffect(() => () => void Object.assign(handlers, { onDismiss: undefined }), [handlers]);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!visible) return;
 
     animate('onShow', presenter, controller, handlers);

@@ -93,4 +93,4 @@ test('every route shows its data and names its controls, without a caught error 
     found.push(...faults.splice(0).map((fault) => `${name}: ${fault}`));
   }
   expect(found).toEqual([]);
-}, 300_000);
+});

@@ -1,4 +1,4 @@
-import { renderHook, waitFor } from '@testing-library/react-native';
+import { renderHook } from '@testing-library/react-native';
 import { advanceClock } from '../../test/advanceClock';
 import { DataCache } from './DataCache';
 import { raw } from '@/services/http/read';
@@ -9,9 +9,9 @@ test('a failed request is repeated twice, 3 seconds apart', async () => {
   const asked = () => sandbox.requests('GET /proxy/products');
   await renderHook(() => useFetch('/products', raw), { wrapper: DataCache });
   for (const count of [1, 2, 3]) {
-    // A retry on SWR's own timer would come later than this.
-    await waitFor(() => expect(asked()).toHaveLength(count), { timeout: 2500 });
+    // A retry on SWR's own timer would come seconds later.
     await sandbox.settled();
+    expect(asked()).toHaveLength(count);
     await advanceClock(3000);
   }
   await sandbox.settled();

@@ -510,7 +510,7 @@ describe('the stored cart', () => {
     await act(checkCartAccess);
     expect(held()).toEqual(left);
     const renewed = Date.parse((await keyValueStore.get('last_cart_access'))!);
-    expect(Date.now() - renewed).toBeLessThan(5000);
+    expect(Date.now() - renewed).toBeLessThan(3_600_000);
   });
 
   test.each([

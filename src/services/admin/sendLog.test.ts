@@ -44,8 +44,10 @@ test('a failed request is logged with its response but without its headers and b
 });
 
 test('a request without a response is logged with an empty one', async () => {
+  sandbox.hold('/slow');
   const timeOut = await apiClient.get('/slow', { timeout: 1 }).catch((error) => error);
-  expect(await recordOf(timeOut)).toMatchObject({ type: 'http', metadata: { response: {} } });
+  const { type, metadata } = await recordOf(timeOut);
+  expect([type, metadata.response]).toEqual(['http', {}]);
 });
 
 const circular: Record<string, unknown> = { name: 'Loop', message: 'again' };
@@ -104,10 +106,10 @@ test('a card number in a data field is masked, and a time is not', () => {
 test.each(['eyJ', 'token', 'token=', 'token:\\"', 'bearer ', '4', ' ', '"'])(
   'a long text of repeated %j does not block the app',
   (part) => {
-    const start = performance.now();
+    const start = process.cpuUsage();
     withoutSecrets(part.repeat(200_000 / part.length));
-    // A search that starts over at each character takes many seconds.
-    expect(performance.now() - start).toBeLessThan(1000);
+    // A search that starts over at each character takes many seconds of CPU time.
+    expect(process.cpuUsage(start).user).toBeLessThan(1_000_000);
   },
 );
 

@@ -35,8 +35,7 @@ async function openMenu() {
 
 async function openMenuAsMaria() {
   await openMenu();
-  // The first test also waits for Jest to compile the lazily imported screens.
-  await screen.findByText('Maria Lima', {}, { timeout: 40_000 });
+  await screen.findByText('Maria Lima');
   await settled();
 }
 
