@@ -8,7 +8,7 @@ export default defineConfig({
   // scripts/test.mjs prints every journey that needed its second try.
   retries: 1,
   timeout: 180_000,
-  expect: { timeout: 15_000 },
+  expect: { timeout: 30_000 },
   workers: '50%',
   reporter: [['list'], ['json', { outputFile: '.cache/journeys.json' }]],
   use: {

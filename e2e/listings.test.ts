@@ -138,21 +138,15 @@ test('a collection opened by URL loads page by page', async ({ page, shop }) => 
   expect(pagesAsked(shop)).toEqual(['1', '2', '2']);
 });
 
-test('going back from a product keeps the category’s state', async ({ page }) => {
+test('going back from a product keeps the category’s state', async ({ page, shop }) => {
+  const notebook = keepNotebooks(shop, 23)[12]!;
+  const card = cards(page).filter({ hasText: modelOf(notebook) });
   await open(page, 'Notebooks');
-  await expect(cards(page).first()).toBeVisible();
-  await page.mouse.move(180, 400);
-  for (let turn = 0; turn < 12; turn += 1) {
-    await page.mouse.wheel(0, 300);
-    await page.waitForTimeout(50);
-  }
-  await page.waitForTimeout(500);
-  const card = cards(page).nth(3);
-  const text = (await card.textContent())!;
+  await scrollTo(page, modelOf(notebook));
   await card.click();
-  await expect(page).toHaveURL(/\/produto\//);
+  await expect(page).toHaveURL(`/produto/${notebook.productId}`);
   await page.getByRole('button', { name: 'Voltar' }).last().click();
-  await expect(cards(page).filter({ hasText: text })).toBeInViewport();
+  await expect(card).toBeInViewport();
 });
 
 test('the menu expands and opens categories, collections, product selections and pages', async ({

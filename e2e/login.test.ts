@@ -26,6 +26,7 @@ test('logs in with the keyboard alone, in a form that password managers recognis
 
 test('the fifth wrong password blocks the account, also for the right password', async ({
   page,
+  shop,
 }) => {
   await page.goto('/entrar');
   await logIn(page, { ...adult, password: 'errada' });
@@ -33,6 +34,7 @@ test('the fifth wrong password blocks the account, also for the right password',
   const enter = page.getByRole('button', { name: 'Entrar' });
   for (let time = 2; time < 5; time++) {
     await enter.click();
+    await expect.poll(() => shop.requests('classic/validate').length).toBe(time);
     await expect(enter).toBeEnabled();
   }
   await enter.click();
