@@ -1,4 +1,4 @@
-import { readFileSync, rmSync } from 'node:fs';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { findBrowser } from './browser.mjs';
 import { checks } from './checks.mjs';
 import { installPackages, step } from './steps.mjs';
@@ -10,6 +10,8 @@ const NONE = { passed: 0, failed: 0 };
 const FAILED = { passed: 0, failed: 1 };
 
 await installPackages();
+// Jest doesn't create the folder of its report.
+mkdirSync('.cache', { recursive: true });
 const parts = await Promise.all([
   patterns.length ? [] : checks().then((results) => results.map(count)),
   unitTests(),
