@@ -4,9 +4,9 @@ import { step } from './steps.mjs';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-const onPath = () =>
-  process.env.PATH.split(delimiter)
-    .flatMap((folder) => NAMES.map((name) => join(folder, name)))
+const onPath = (names) =>
+  names
+    .flatMap((name) => process.env.PATH.split(delimiter).map((folder) => join(folder, name)))
     .find(existsSync);
 
 async function fromPlaywright() {
@@ -15,9 +15,9 @@ async function fromPlaywright() {
   return existsSync(path) ? path : undefined;
 }
 
-/** Finds the browser for the journeys: the CHROMIUM variable, the PATH, or a download. */
-export async function findBrowser() {
-  const found = process.env.CHROMIUM || onPath() || (await fromPlaywright());
+/** Finds a browser: the CHROMIUM variable, the PATH, or a download. */
+export async function findBrowser(names = NAMES) {
+  const found = process.env.CHROMIUM || onPath(names) || (await fromPlaywright());
   if (found) return found;
   await step('fetching a browser', 'playwright', ['install', 'chromium']);
   const fetched = await fromPlaywright();
@@ -26,7 +26,10 @@ export async function findBrowser() {
     await step('package lists', 'apt-get', ['update']);
     await step("Debian's Chromium", 'apt-get', ['install', '-y', 'chromium']);
   }
-  const installed = onPath();
+  const installed = onPath(names);
   if (!installed) console.log('Install Chromium, or name one in the setting CHROMIUM.');
   return installed;
 }
+
+/** The browser for the journeys. The headless shell takes half the processor time. */
+export const findTestBrowser = () => findBrowser(['chromium-headless-shell', ...NAMES]);

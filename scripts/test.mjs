@@ -1,5 +1,5 @@
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { findBrowser } from './browser.mjs';
+import { findTestBrowser } from './browser.mjs';
 import { checks } from './checks.mjs';
 import { installPackages, step } from './steps.mjs';
 import { buildWebApp } from './webApp.mjs';
@@ -59,7 +59,7 @@ async function journeys() {
   if (patterns.length && !(await hasMatchingJourneys())) return NONE;
   const report = '.cache/journeys.json';
   rmSync(report, { force: true });
-  const [browser, app] = await Promise.all([findBrowser(), buildWebApp()]);
+  const [browser, app] = await Promise.all([findTestBrowser(), buildWebApp()]);
   if (!browser || !app.ok) return FAILED;
   const { ok } = await step('journeys in the browser', 'playwright', ['test', ...patterns], {
     CHROMIUM: browser,
