@@ -1,6 +1,6 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
-import { repeatScroll } from './repeatScroll';
+import { createRowFollower } from './createRowFollower';
 import type { LongListProps } from './types';
 import { reportScroll } from './whenStill';
 
@@ -9,18 +9,22 @@ export type { LongListHandle, LongListProps } from './types';
 /** A virtual list: only the rows near the viewport are mounted. */
 export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>) {
   const list = useRef<FlatList<Item>>(null);
-  const stopRepeating = useRef(() => {});
+  const [follower] = useState(createRowFollower);
+  useEffect(() => follower.stop, [follower]);
   useImperativeHandle(
     ref,
     () => ({
-      scrollToOffset: (to) => list.current?.scrollToOffset(to),
-      scrollToEnd: (how) => list.current?.scrollToEnd(how),
-      scrollToIndex({ index }) {
-        stopRepeating.current();
-        stopRepeating.current = repeatScroll(() => list.current?.scrollToIndex({ index }));
+      scrollToOffset(to) {
+        follower.stop();
+        list.current?.scrollToOffset(to);
       },
+      scrollToEnd(how) {
+        follower.stop();
+        list.current?.scrollToEnd(how);
+      },
+      scrollToIndex: ({ index }) => follower.follow(() => list.current?.scrollToIndex({ index })),
     }),
-    [],
+    [follower],
   );
   return (
     <FlatList
@@ -34,7 +38,8 @@ export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>)
       onEndReachedThreshold={2}
       showsVerticalScrollIndicator={false}
       {...(props as FlatListProps<Item>)}
-      onScrollBeginDrag={() => stopRepeating.current()}
+      onScrollBeginDrag={follower.stop}
+      onContentSizeChange={follower.contentChanged}
       onScroll={(event) => {
         reportScroll();
         onScroll?.(event);

@@ -17,8 +17,8 @@ import {
 import { flushSync } from 'react-dom';
 import { StyleSheet, View } from 'react-native';
 import { RefreshButton } from '../RefreshButton';
+import { createRowFollower } from './createRowFollower';
 import { measureRows } from './measureRows';
-import { repeatScroll } from './repeatScroll';
 import type { Range } from './rowHeights';
 import type { LongListProps } from './types';
 import { isStill, reportScroll } from './whenStill';
@@ -31,6 +31,8 @@ const AHEAD = 1.5;
 const NEAR_END = 2;
 const FIRST_ROWS = 4;
 const ASK_AGAIN_MS = 1000;
+/** What a customer does to scroll. */
+const INPUTS = ['wheel', 'pointerdown', 'keydown'];
 
 /**
  * Web: `FlatList` renders rows in batches, which drops frames. This list renders one row per frame
@@ -66,6 +68,7 @@ export function LongList<Item>({
   const frame = useRef(0);
   const asked = useRef({ of: '', at: 0 });
   const [{ heights, measure }] = useState(measureRows);
+  const [follower] = useState(createRowFollower);
 
   const updateRange = useEffectEvent(() => {
     const box = view.current;
@@ -120,15 +123,21 @@ export function LongList<Item>({
     const box = view.current!;
     const scrolled = () => handleScroll();
     box.addEventListener('scroll', scrolled, { passive: true });
-    const sizes = new ResizeObserver(() => scheduleUpdate());
+    for (const input of INPUTS) box.addEventListener(input, follower.stop, { passive: true });
+    const sizes = new ResizeObserver(() => {
+      scheduleUpdate();
+      follower.contentChanged();
+    });
     sizes.observe(box);
     sizes.observe(content.current!);
     return () => {
       box.removeEventListener('scroll', scrolled);
+      for (const input of INPUTS) box.removeEventListener(input, follower.stop);
       sizes.disconnect();
+      follower.stop();
       cancelAnimationFrame(frame.current);
     };
-  }, []);
+  }, [follower]);
 
   useEffect(() => {
     const resume = () => {
@@ -153,19 +162,22 @@ export function LongList<Item>({
     const scroll = (top: number, animated = true) =>
       void view.current?.scrollTo({ top, behavior: animated ? 'smooth' : 'instant' });
     return {
-      scrollToOffset: ({ offset, animated }) => scroll(offset, animated),
-      scrollToEnd: (how) => scroll(view.current?.scrollHeight ?? 0, how?.animated),
+      scrollToOffset({ offset, animated }) {
+        follower.stop();
+        scroll(offset, animated);
+      },
+      scrollToEnd(how) {
+        follower.stop();
+        scroll(view.current?.scrollHeight ?? 0, how?.animated);
+      },
       scrollToIndex({ index }) {
-        const stop = repeatScroll(() => {
+        follower.follow(() => {
           const top = firstRow.current?.offsetTop;
           if (top !== undefined) scroll(top + heights.topOf(keys, index));
         });
-        for (const input of ['wheel', 'pointerdown', 'keydown']) {
-          view.current?.addEventListener(input, stop, { once: true, passive: true });
-        }
       },
     };
-  }, [heights, keys]);
+  }, [heights, keys, follower]);
 
   return (
     <View ref={view as never} testID={testID} style={[styles.view, style]}>
