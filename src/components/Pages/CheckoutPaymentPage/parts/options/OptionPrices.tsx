@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { CARD, PIX, WALLET } from '../../paymentOptions';
 import { parseDiscount } from './parseDiscount';
-import { getDiscountBase, installmentsTotal } from './paymentBases';
+import { getCashbackBase, installmentsTotal, paymentDiscount } from './paymentBases';
 import { Text } from '@/components/Shared/Text';
 import { insuranceTotals } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
-import { formatDue } from '@/contexts/Payment/voucher';
+import { formatDue, voucherValue } from '@/contexts/Payment/voucher';
 import type { PaymentOption } from '@/services/checkout/orderForm';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -35,13 +35,15 @@ const CARD_DISCOUNT = '155';
 export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }: Props) {
   const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
   const discounts = useCartProducts((cart) => cart.discounts);
-  const discountBase = getDiscountBase(cartItems, insuranceTotals());
-  const { group, value, installments = 1, installmentOptions = [] } = option;
+  const voucher = useCartProducts((cart) => voucherValue(cart.giftCard));
+  const { group, value = 0, installments = 1, installmentOptions = [] } = option;
 
+  const withAmount = (percent: number, cents: number) =>
+    `${percent}% (${convertPriceForReal(cents / 100)})`;
   const saving = (code: string, prefix: string) => {
     const percent = parseDiscount(discounts[code], prefix);
-    const reais = (discountBase * percent) / 10_000;
-    return { percent, reais, text: `${percent}% (${convertPriceForReal(reais)})` };
+    const cents = paymentDiscount(value + voucher, percent, cartItems, insuranceTotals());
+    return { percent, text: withAmount(percent, cents) };
   };
   const total = <Text style={styles.total}>Total {formatPriceReal(value)}</Text>;
 
@@ -72,13 +74,14 @@ export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }:
   }
 
   if (group === WALLET) {
-    const { percent, reais, text } = saving(AME_CODE, 'ame');
-    const isCapped = cashbackCap !== undefined && reais > cashbackCap;
+    const percent = parseDiscount(discounts[AME_CODE], 'ame');
+    const cashback = (getCashbackBase(cartItems, insuranceTotals()) * percent) / 100;
+    const isCapped = cashbackCap !== undefined && cashback / 100 > cashbackCap;
     return (
       <>
         {!giftCard && percent > 0 && (
           <Text style={styles.saving}>
-            {isCapped ? convertPriceForReal(cashbackCap) : text}
+            {isCapped ? convertPriceForReal(cashbackCap) : withAmount(percent, cashback)}
             <Text family={fonts.bold}> de cashback</Text>
           </Text>
         )}

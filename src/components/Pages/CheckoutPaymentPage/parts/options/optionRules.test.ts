@@ -1,5 +1,5 @@
 import { parseDiscount } from './parseDiscount';
-import { getDiscountBase, installmentsTotal } from './paymentBases';
+import { getCashbackBase, installmentsTotal, paymentDiscount } from './paymentBases';
 
 test.each([
   ['boleto5', 'boleto', 5],
@@ -26,8 +26,14 @@ const CART = {
 test.each([
   ['no warranty', { price: 0, manualPrice: 0 }, 100_100],
   ['a warranty', { price: 100, manualPrice: 900 }, 100_000],
-])('the discount base with %s', (_what, insurance, base) => {
-  expect(getDiscountBase(CART, insurance)).toBe(base);
+])('the cashback base with %s', (_what, insurance, base) => {
+  expect(getCashbackBase(CART, insurance)).toBe(base);
+});
+
+test('a payment discount applies to what a coupon leaves, without freight and warranty', () => {
+  const [afterCoupon, freight, warranty] = [99_600, 3000, 900];
+  const value = afterCoupon * 0.9 + freight + warranty;
+  expect(paymentDiscount(value, 10, CART, { price: 100, manualPrice: warranty })).toBe(9960);
 });
 
 test.each([

@@ -5,12 +5,27 @@ interface InsuranceTotals {
   manualPrice: number;
 }
 
-/** The amount that a payment discount applies to, in cents. A warranty gets no discount. */
-export function getDiscountBase({ totalizers = [] }: OrderForm, insurance: InsuranceTotals) {
+/** The amount that the wallet's cashback applies to, in cents. A warranty gets none. */
+export function getCashbackBase({ totalizers = [] }: OrderForm, insurance: InsuranceTotals) {
   const items = totalizers
     .filter(({ id }) => id !== 'Discounts' && id !== 'Shipping')
     .reduce((sum, { value }) => sum + value, 0);
   return insurance.manualPrice > 0 ? items - insurance.price : items;
+}
+
+/**
+ * What a payment discount takes off, in cents. `value` is the price with that discount: the platform
+ * applies it after those of a coupon or kit, and neither to the freight nor to a warranty.
+ */
+export function paymentDiscount(
+  value: number,
+  percent: number,
+  { totalizers = [] }: OrderForm,
+  insurance: InsuranceTotals,
+): number {
+  const freight = totalizers.find(({ id }) => id === 'Shipping')?.value ?? 0;
+  const reduced = value - freight - insurance.manualPrice;
+  return percent < 100 ? (reduced * percent) / (100 - percent) : 0;
 }
 
 /**
