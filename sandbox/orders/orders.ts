@@ -37,7 +37,8 @@ export function ordersOf(purchase: Purchase, state: CatalogueState) {
       return { ...chosen, price: sla?.price ?? 0, transitTime: sla?.transitTime ?? '0bd' };
     });
     const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
-    const goods = sum(items.map(({ price, quantity }) => price * quantity));
+    // As in the cart, a gift is in neither the goods nor the discounts.
+    const goods = sum(items.map(({ price, quantity, isGift }) => (isGift ? 0 : price * quantity)));
     const charged = sum(items.map(({ sellingPrice, quantity }) => sellingPrice * quantity));
     const shipping = sum(logisticsInfo.map(({ price }) => price));
     const orderId = `${orderGroup}-${String(at + 1).padStart(2, '0')}`;

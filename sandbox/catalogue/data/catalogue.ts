@@ -125,7 +125,7 @@ function paymentClusters(productId: string, price: number): Record<string, strin
   return {
     222: 'pix10',
     223: 'boleto5',
-    337: 'cartao10',
+    337: 'cartao12',
     ...(mayTake24(price) && { 533: '24x' }),
     ...(chance(`wallet ${productId}`) < 0.2 && { 234: 'ame5' }),
     155: 'Desconto no cartão',

@@ -34,7 +34,7 @@ export const companionsOf = (productId: string, categoryId: number): string[] =>
   );
 
 export function kitItem(product: CatalogProduct): KitLookItem {
-  const { Price } = offerOf(product);
+  const { Price, ListPrice } = offerOf(product);
   const priceWithDiscount = Math.round(Price * (1 - DISCOUNT) * 100) / 100;
   const sku = product.items[0]!;
   return {
@@ -42,9 +42,9 @@ export function kitItem(product: CatalogProduct): KitLookItem {
     id: sku.itemId,
     name: product.productName,
     images: [{ imageUrl: sku.images[0]!.imageUrl }],
-    listPrice: Price,
+    listPrice: ListPrice,
     priceWithDiscount,
-    valueSaved: Math.round((Price - priceWithDiscount) * 100) / 100,
+    valueSaved: Math.round((ListPrice - priceWithDiscount) * 100) / 100,
     link: product.link,
   };
 }

@@ -100,6 +100,7 @@ const commerceOrder = record(
         quantity: number,
         /** For one unit. */
         price: number,
+        isGift: flag,
       }),
     ),
     totals: list(record({ id: text, name: text, value: number })),

@@ -58,7 +58,7 @@ export const ItemsCard = ({ order }: { order: CommerceOrder }) => (
         {at > 0 && <BorderBottom />}
         <OrderProduct item={item}>
           <View style={styles.price}>
-            <TextRegular>{formatCents(item.price)}</TextRegular>
+            <TextRegular>{item.isGift ? 'Brinde' : formatCents(item.price)}</TextRegular>
           </View>
         </OrderProduct>
       </View>
