@@ -15,11 +15,10 @@ interface Props {
 
 /** A category as a round button with its name below. */
 export const ListItemComponent = memo(function ListItemComponent({ entry, theme, onPress }: Props) {
-  const isWide = entry.name.trim().toLowerCase() === 'mais vendidos';
   return (
     <Pressable
       accessibilityRole="button"
-      style={({ pressed }) => [styles.item, isWide && styles.wide, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.item, pressed && styles.pressed]}
       onPress={() => onPress(entry)}
     >
       <View style={styles.circle}>
@@ -39,8 +38,8 @@ export const ListItemComponent = memo(function ListItemComponent({ entry, theme,
 const CIRCLE = 64;
 
 const styles = StyleSheet.create({
-  item: { width: 84, alignItems: 'center', gap: 8 },
-  wide: { width: 96 },
+  // Grows with the name, which stays on one line.
+  item: { minWidth: 84, maxWidth: 160, alignItems: 'center', gap: 8, paddingHorizontal: 4 },
   pressed: { opacity: 0.95 },
   circle: {
     width: CIRCLE,
@@ -51,7 +50,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.greenLime,
   },
   name: {
-    width: '100%',
     color: colors.black,
     fontFamily: fonts.bold,
     fontSize: fontSizes.fixed.text,

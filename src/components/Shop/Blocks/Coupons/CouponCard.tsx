@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
   validityText: { ...semibold, fontSize: fontSizes.fixed.mini },
   discount: { ...semibold, fontSize: fontSizes.fixed.sectionTitle },
   description: {
-    height: 28,
+    minHeight: 28,
     color: palette.description,
     fontSize: fontSizes.fixed.caption,
     lineHeight: 14,

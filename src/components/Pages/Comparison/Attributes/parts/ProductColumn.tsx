@@ -67,7 +67,8 @@ export function ProductColumn({ product, attributes, showLabels }: Props) {
 const styles = StyleSheet.create({
   column: { width: 140 },
   top: {
-    height: Dimensions.get('window').height / 3.5,
+    // At least what the picture and the name take, for low windows.
+    height: Math.max(Dimensions.get('window').height / 3.5, 210),
     overflow: 'hidden',
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,

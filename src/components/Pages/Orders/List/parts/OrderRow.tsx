@@ -32,9 +32,7 @@ export const OrderRow = memo(function OrderRow({ item }: { item: OrderListEntry 
           onPress={openOrderDetails}
           style={styles.number}
         >
-          <Text numberOfLines={1} style={[styles.label, { color: LINK_COLOR }]}>
-            {orderId}
-          </Text>
+          <Text style={[styles.label, { color: LINK_COLOR }]}>{orderId}</Text>
         </Pressable>
       </View>
       <Divider />
@@ -69,9 +67,11 @@ const styles = StyleSheet.create({
   },
   header: {
     flexDirection: 'row',
+    // With large text the number goes to a line of its own, whole.
+    flexWrap: 'wrap',
     alignItems: 'center',
-    gap: 4,
-    height: 46,
+    columnGap: 4,
+    minHeight: 46,
     paddingHorizontal: SECTION_PADDING,
   },
   // Capped, so that the date and the whole order number fit on one line in a tall window.
@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
     fontFamily: fonts.semibold,
     fontSize: Math.min(fontSizes.smallText, fontSizes.fixed.mediumText),
   },
-  number: { flex: 1, justifyContent: 'center', alignSelf: 'stretch' },
+  number: { flexGrow: 1, justifyContent: 'center', minHeight: 46 },
   content: { flexGrow: 1, justifyContent: 'center' },
   footerBar: { alignSelf: 'center', marginVertical: 16 },
 });
