@@ -1,5 +1,5 @@
 import { getCustomHeaderHeight, getSingleImageHeight, getVideoHeight } from './blockHeights';
-import { relativeDate } from './ClientReview/relativeDate';
+import { reviewAge } from './ClientReview/reviewAge';
 import { formatDate, isCouponValid } from './Coupons/couponValidity';
 import { currentCoupons } from './ExclusiveCoupons/exclusiveCouponRules';
 import { fitTitle } from './fitTitle';
@@ -63,7 +63,7 @@ test.each([
   ['2030-02-21', 'há 12 dias'],
   ['ontem', ''],
 ])('a review of %s is dated %p', (date, text) => {
-  expect(relativeDate(date)).toBe(text);
+  expect(reviewAge(date)).toBe(text);
 });
 
 test.each([

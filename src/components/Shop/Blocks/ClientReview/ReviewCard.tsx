@@ -1,6 +1,6 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
 import { BlockPlaceholder } from '../BlockPlaceholder';
-import { relativeDate } from './relativeDate';
+import { reviewAge } from './reviewAge';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import type { StoreReview } from '@/services/ai/storeReviews';
@@ -65,7 +65,7 @@ export function ReviewCard({
           )}
         </View>
         <Text color={color} size={fontSizes.reviewStarsText}>
-          {relativeDate(date)}
+          {reviewAge(date)}
         </Text>
       </View>
       <View style={styles.body}>
