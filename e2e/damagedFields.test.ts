@@ -41,8 +41,10 @@ const SCREENS: Record<string, Screen> = {
   },
   'content page': {
     open: (page) => page.goto('/pagina/content_page/guia-do-notebook'),
-    // A page whose id is null can't be told from another page, and counts as a failed load.
-    content: (page) => page.getByText(/Qual é o seu|Três perguntas|Tentar novamente/),
+    // A block without its type is left out, the header too. A page whose id is null can't be told
+    // from another page, and counts as a failed load. One without a list of blocks is empty.
+    content: (page) =>
+      page.getByText(/Qual é o seu|Para estudar|Para jogar|Tentar novamente|não tem conteúdo/),
   },
   collection: { open: (page) => page.goto('/colecao/2001'), content: hearts },
   search: {
