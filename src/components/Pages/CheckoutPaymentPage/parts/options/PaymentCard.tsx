@@ -72,8 +72,9 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: look.borderSelected, backgroundColor: look.background },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 102, padding: 10 },
-  icon: { width: '18%' },
-  label: { width: '22%' },
+  icon: { width: '15%' },
+  // Fits "Crédito" in a narrow window with large text.
+  label: { width: '25%' },
   words: { fontSize: fontSizes.fixed.text, lineHeight: 18 },
   prices: { width: '60%', alignItems: 'flex-end', gap: 4 },
 });
