@@ -25,7 +25,7 @@ export const OrderRow = memo(function OrderRow({ item }: { item: OrderListEntry 
     <SensitiveView testID={`order-${orderId}`} style={styles.frame}>
       <View style={styles.header}>
         <Icon set="feather" name="file-text" size={20} color={colors.gray} />
-        <Text style={styles.label}>{date && `${date} - `}Pedido nº</Text>
+        <Text style={[styles.label, styles.date]}>{date && `${date} - `}Pedido nº</Text>
         <Pressable
           accessibilityRole="link"
           accessibilityLabel={`Detalhes do pedido ${orderId}`}
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
     fontFamily: fonts.semibold,
     fontSize: Math.min(fontSizes.smallText, fontSizes.fixed.mediumText),
   },
+  date: { paddingVertical: 6 },
   number: { flexGrow: 1, justifyContent: 'center', minHeight: 46 },
   content: { flexGrow: 1, justifyContent: 'center' },
   footerBar: { alignSelf: 'center', marginVertical: 16 },
