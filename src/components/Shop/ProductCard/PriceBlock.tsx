@@ -45,6 +45,8 @@ export function PriceBlock({ product, theme, list, showcase }: Props) {
     <Box>
       {renderWithoutDiscount(offer, theme, showcase === 'ai' || showcase === 'related')}
       <Text
+        // Larger, a five-digit price would break in the narrow column.
+        {...(showcase === 'related' && { maxFontSizeMultiplier: 1 })}
         style={[
           styles.price,
           percent && !list && !showcase && styles.pixPrice,
