@@ -1,17 +1,20 @@
-import { useContext } from 'react';
+import { createContext, useContext } from 'react';
 import {
   Image,
   Pressable,
   type PressableProps,
   StyleSheet,
+  Text as BaseText,
   type TextProps,
   type TextStyle,
   View,
 } from 'react-native';
-import { InsideText, PlainText } from './PlainText';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
+
+/** Whether a text is nested in another one. */
+const InsideText = createContext(false);
 
 interface Props extends TextProps {
   color?: string;
@@ -32,7 +35,7 @@ export function Text({ color, family, size, weight, padding, style, children, ..
     ...(padding && { padding }),
   };
   return (
-    <PlainText
+    <BaseText
       maxFontSizeMultiplier={1.2}
       accessibilityRole={props.onPress && 'link'}
       // Level 1 is for screen titles, which set it themselves.
@@ -45,7 +48,7 @@ export function Text({ color, family, size, weight, padding, style, children, ..
       ) : (
         <InsideText value>{children}</InsideText>
       )}
-    </PlainText>
+    </BaseText>
   );
 }
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { PixelRatio, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Box } from '../Box';
+import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../Icon';
 import { Drawing, fetchDrawing } from './Drawing';
 import { colors } from '@/theme/colors';
@@ -37,7 +36,7 @@ export function preloadPicture(uri: string | undefined, width: number): void {
 export function Picture({ uri, width, height, fit = 'contain', label, isFirst, style }: Props) {
   const [failed, setFailed] = useState<string>();
   return (
-    <Box
+    <View
       {...(label && { role: 'img', 'aria-label': label })}
       style={[styles.place, { width, height }, style]}
     >
@@ -51,7 +50,7 @@ export function Picture({ uri, width, height, fit = 'contain', label, isFirst, s
           onError={() => setFailed(uri)}
         />
       )}
-    </Box>
+    </View>
   );
 }
 

@@ -1,10 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { CorporateModal } from '../PurchaseGates/CorporateModal';
 import { GREEN_TEXT } from '../ProductCard/cardColors';
 import { PurchaseRestrictionDialog } from '../PurchaseGates/PurchaseRestrictionDialog';
-import { Box } from '@/components/Shared/Box';
 import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
 import { handleAddProductsInCart } from '@/contexts/Cart/addProducts';
@@ -60,7 +59,7 @@ export function BuyButton({ product, isFilled, isKitLook }: Props) {
         style={({ pressed }) => [styles.touch, pressed && styles.pressed]}
         onPress={buy}
       >
-        <Box
+        <View
           style={[
             styles.button,
             isFilled && styles.filled,
@@ -76,7 +75,7 @@ export function BuyButton({ product, isFilled, isKitLook }: Props) {
               Comprar
             </Text>
           )}
-        </Box>
+        </View>
       </Pressable>
       {restriction.showUnderageModal && <PurchaseRestrictionDialog {...restriction} />}
       {isCorporateNoticeOpen && (

@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ImageProduct as ProductPicture } from '../ProductCard/ImageProduct';
 import { renderBadge } from '../ProductCard/renderBadge';
 import { useBadge } from './useBadge';
-import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/catalogue/products';
 
 interface Props {
@@ -13,17 +12,17 @@ interface Props {
 /** A list card's picture with the product's association badge. */
 export function ImageProduct({ product, showBadges = true }: Props) {
   return (
-    <Box>
+    <View>
       <AssociationBadge product={product} />
       <ProductPicture product={product} showBadges={showBadges} />
-    </Box>
+    </View>
   );
 }
 
 /** A component of its own, so that loading the badge does not re-render the picture. */
 function AssociationBadge({ product }: Props) {
   const badge = renderBadge(useBadge(product.productId), product, 'normal', 'relative');
-  return badge ? <Box style={styles.badge}>{badge}</Box> : null;
+  return badge ? <View style={styles.badge}>{badge}</View> : null;
 }
 
 const styles = StyleSheet.create({

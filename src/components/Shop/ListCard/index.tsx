@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { NewWishButton } from '../ProductCard/NewWishButton';
 import { isSoldOut } from '../ProductCard/cardPrice';
 import { FreeShippingBadge } from '../ProductCard/FreeShippingBadge';
@@ -9,7 +9,6 @@ import { ProductCoupon } from '../ProductCard/ProductCoupon';
 import { withCardBoundary } from '../ProductCard/withCardBoundary';
 import { ProductSpecs } from '../ProductSpecs';
 import { ImageProduct } from './ImageProduct';
-import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 import { fontSizes } from '@/theme/sizes';
@@ -27,30 +26,30 @@ export const ListCard = withCardBoundary(Card);
 
 function Card({ product, list = 'other', onOpen, children }: Props) {
   return (
-    <Box style={styles.card}>
-      <Box style={styles.badges}>
+    <View style={styles.card}>
+      <View style={styles.badges}>
         <ProductCoupon inline product={product} />
         <FreeShippingBadge inline product={product} />
-      </Box>
+      </View>
       <Pressable
         role="link"
         style={({ pressed }) => [styles.product, pressed && styles.pressed]}
         onPress={onOpen}
       >
         <ImageProduct product={product} showBadges={false} />
-        <Box style={styles.details}>
-          <Box style={styles.names}>
+        <View style={styles.details}>
+          <View style={styles.names}>
             <ProductNames product={product} size={fontSizes.fixed.subtitle} />
-          </Box>
+          </View>
           {!isSoldOut(product) && <ProductSpecs product={product} />}
           <PriceBlock product={product} list={list} />
-        </Box>
+        </View>
       </Pressable>
       {children}
-      <Box style={styles.heart}>
+      <View style={styles.heart}>
         <NewWishButton product={product} />
-      </Box>
-    </Box>
+      </View>
+    </View>
   );
 }
 

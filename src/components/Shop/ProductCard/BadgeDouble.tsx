@@ -1,5 +1,4 @@
-import { StyleSheet, type ViewStyle } from 'react-native';
-import { Box } from '@/components/Shared/Box';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -26,20 +25,20 @@ export function BadgeDouble({ badgeType, discount = '', position = 'absolute', .
   if (badgeType !== 'double') {
     if (!saves) return null;
     return (
-      <Box style={[styles.single, variant === 'secondary' && styles.secondary, { position }]}>
+      <View style={[styles.single, variant === 'secondary' && styles.secondary, { position }]}>
         <Text style={text}>{`${percent}% ${primaryText}`}</Text>
-      </Box>
+      </View>
     );
   }
   return (
-    <Box style={[styles.double, size === 'large' && styles.largeDouble, { position }]}>
+    <View style={[styles.double, size === 'large' && styles.largeDouble, { position }]}>
       <Text style={[text, styles.primaryText]}>{primaryText}</Text>
       {saves && (
-        <Box style={styles.strip}>
+        <View style={styles.strip}>
           <Text numberOfLines={1} style={styles.stripText}>{`${discount} ${secondaryText}`}</Text>
-        </Box>
+        </View>
       )}
-    </Box>
+    </View>
   );
 }
 

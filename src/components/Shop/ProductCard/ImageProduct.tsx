@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ImageProductBadges } from './ImageProductBadges';
-import { Box } from '@/components/Shared/Box';
 import { Picture } from '@/components/Shared/Picture';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { type Length, lengths } from '@/theme/sizes';
@@ -24,7 +23,7 @@ export function ImageProduct({
 }: Props) {
   const side = lengths[size];
   return (
-    <Box style={centered && styles.centered}>
+    <View style={centered && styles.centered}>
       <Picture
         uri={product.items?.[0]?.images?.[0]?.imageUrl}
         width={side}
@@ -32,7 +31,7 @@ export function ImageProduct({
         style={styles.picture}
       />
       {showBadges && <ImageProductBadges product={product} theme={theme} />}
-    </Box>
+    </View>
   );
 }
 

@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ProductCoupon } from './ProductCoupon';
 import { cardColors } from './cardColors';
 import { FreeShippingBadge } from './FreeShippingBadge';
-import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { colors } from '@/theme/colors';
 
@@ -13,10 +12,10 @@ interface Props {
 
 /** The coupon and free-shipping badges of a card. */
 export const ImageProductBadges = ({ product, theme }: Props) => (
-  <Box style={[styles.column, { backgroundColor: cardColors(theme).card }]}>
+  <View style={[styles.column, { backgroundColor: cardColors(theme).card }]}>
     <ProductCoupon product={product} theme={theme} />
     <FreeShippingBadge product={product} />
-  </Box>
+  </View>
 );
 
 const styles = StyleSheet.create({

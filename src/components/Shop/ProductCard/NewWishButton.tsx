@@ -1,6 +1,5 @@
 import { useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { Box } from '@/components/Shared/Box';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { handleRequestError } from '@/components/Shared/messages';
 import { addInList, removeFromList, useIsWished } from '@/contexts/WishList/WishListProvider';
@@ -46,14 +45,14 @@ export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
       style={styles.touch}
       onPress={toggle}
     >
-      <Box style={[styles.button, !isDark && styles.light]}>
+      <View style={[styles.button, !isDark && styles.light]}>
         <Icon
           set="community"
           name={isWished ? 'heart' : 'heart-outline'}
           size={size}
           color={color}
         />
-      </Box>
+      </View>
     </Pressable>
   );
 }

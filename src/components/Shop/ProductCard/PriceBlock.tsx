@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { cardColors } from './cardColors';
 import { isSoldOut, pixPercent } from './cardPrice';
 import { findInstallmentsOptions, renderWithoutDiscount } from './priceLines';
-import { Box } from '@/components/Shared/Box';
 import { Text } from '@/components/Shared/Text';
 import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { usePixDiscount } from '@/stores/useCartConfiguration';
@@ -42,7 +41,7 @@ export function PriceBlock({ product, theme, list, showcase }: Props) {
     product.productClusters,
   );
   return (
-    <Box>
+    <View>
       {renderWithoutDiscount(offer, theme, showcase === 'ai' || showcase === 'related')}
       <Text
         // Larger, a five-digit price would break in the narrow column.
@@ -68,7 +67,7 @@ export function PriceBlock({ product, theme, list, showcase }: Props) {
           <Text family={list === 'category' ? fonts.regular : fonts.semibold}> sem juros</Text>
         </Text>
       ) : null}
-    </Box>
+    </View>
   );
 }
 

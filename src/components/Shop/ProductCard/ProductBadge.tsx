@@ -1,5 +1,4 @@
-import { StyleSheet } from 'react-native';
-import { Box } from '@/components/Shared/Box';
+import { StyleSheet, View } from 'react-native';
 import { type GlyphName, Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
@@ -18,7 +17,7 @@ interface Props {
 /** A coloured pill: "Frete grátis", a coupon. */
 export function ProductBadge({ icon, text, color, inline, numberOfLines }: Props) {
   return (
-    <Box
+    <View
       style={[
         styles.pill,
         inline ? styles.inline : styles.wide,
@@ -29,7 +28,7 @@ export function ProductBadge({ icon, text, color, inline, numberOfLines }: Props
       <Text numberOfLines={numberOfLines} style={styles.text}>
         {text}
       </Text>
-    </Box>
+    </View>
   );
 }
 

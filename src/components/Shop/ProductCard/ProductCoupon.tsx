@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ProductBadge } from './ProductBadge';
-import { Box } from '@/components/Shared/Box';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { useCouponStore } from '@/stores/useCouponStore';
 import { colors } from '@/theme/colors';
@@ -19,7 +18,7 @@ export function ProductCoupon({ product, inline, theme }: Props) {
   );
   if (!coupon) return null;
   return (
-    <Box style={[styles.place, inline ? styles.inline : styles.centred]}>
+    <View style={[styles.place, inline ? styles.inline : styles.centred]}>
       <ProductBadge
         icon="ticket"
         text={coupon.name}
@@ -27,7 +26,7 @@ export function ProductCoupon({ product, inline, theme }: Props) {
         inline={inline}
         numberOfLines={1}
       />
-    </Box>
+    </View>
   );
 }
 

@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { buildProductSpecs } from './buildProductSpecs';
-import { Box } from '@/components/Shared/Box';
 import { Path, Svg } from '@/components/Shared/Svg';
 import { Text } from '@/components/Shared/Text';
 import type { CatalogProduct } from '@/services/catalogue/products';
@@ -24,9 +23,9 @@ export function ProductSpecs({ product, size = 16, productPage, compact, theme }
   const gap = productPage ? 24 : compact ? 4 : 10;
 
   return (
-    <Box style={{ gap }}>
+    <View style={{ gap }}>
       {buildProductSpecs(product).map(({ key, label, value, Icon: drawing }) => (
-        <Box key={key} style={[styles.row, productPage && styles.pageRow]}>
+        <View key={key} style={[styles.row, productPage && styles.pageRow]}>
           {drawing && <Icon Svg={drawing} size={size} isDark={isDark} />}
           <Text
             numberOfLines={productPage || !drawing ? 3 : 2}
@@ -39,9 +38,9 @@ export function ProductSpecs({ product, size = 16, productPage, compact, theme }
             )}
             {value}
           </Text>
-        </Box>
+        </View>
       ))}
-    </Box>
+    </View>
   );
 }
 
