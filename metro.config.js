@@ -1,4 +1,9 @@
 const path = require('node:path');
+const {
+  withSentryExcludeServerOnlyResolver,
+  withSentryFeedbackResolver,
+  withSentryResolver,
+} = require('@sentry/react-native/metro');
 const { getDefaultConfig } = require('expo/metro-config');
 const { enabledServices, NOT_CONNECTED_NOTICE } = require('./scripts/outsideServices.ts');
 const { hasRealBackEnds, loadSettings } = require('./scripts/settings.ts');
@@ -16,8 +21,8 @@ if (hasRealBackEnds(settings)) console.warn(NOT_CONNECTED_NOTICE);
 config.resolver.resolveRequest = (context, name, platform) => {
   // `#settings` is whichever settings file this build was started with.
   if (name === '#settings') return { type: 'sourceFile', filePath: file };
-  // Session replay is off, and Sentry imports it all the same.
-  if (platform !== 'web' && /^@sentry\/replay/.test(name)) return { type: 'empty' };
+  // The HTML parser needs it only to read feeds, and it brings a second copy of `entities`.
+  if (platform !== 'web' && name === 'domutils') return { type: 'empty' };
   // The form resolvers require its CommonJS build, which would be a second copy.
   const isESMImport = context.isESMImport || name === 'react-hook-form';
   const resolved = context.resolveRequest({ ...context, isESMImport }, name, platform);
@@ -26,4 +31,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return adapter ? { type: 'sourceFile', filePath: adapter } : resolved;
 };
 
-module.exports = config;
+// Sentry imports its session replay, feedback form and server integrations, which phones don't use.
+module.exports = withSentryResolver(
+  withSentryFeedbackResolver(withSentryExcludeServerOnlyResolver(config)),
+);

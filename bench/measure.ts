@@ -8,6 +8,8 @@ import { scrollHome, scrollListing, visitEmptyApp, visitShop } from './visit.ts'
 
 const SHOP = 'dist';
 const EMPTY_APP = '.cache/emptyApp';
+const ANDROID = 'dist-android';
+const EMPTY_ANDROID = '.cache/emptyAndroidApp';
 const REPORT = '.cache/bench.json';
 /** Each visit starts with an empty cache; the median of each figure is reported. */
 const VISITS = 3;
@@ -82,7 +84,7 @@ const figures: Figure[] = [
   ['Memory at start', 'MB', ...both(({ start }) => start.memory / MEGABYTE)],
   ['  after the cards', 'MB', listing.memory / MEGABYTE],
   ['Layout shift', '', worstShift, undefined, 0.05],
-  ['Android bundle', 'MB', androidSize('dist-android'), androidSize(EMPTY_APP)],
+  ['Android bundle', 'MB', androidSize(ANDROID), androidSize(EMPTY_ANDROID)],
 ];
 
 const judged = figures.map(judge);

@@ -9,7 +9,7 @@ import {
 } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
-import { installPackages, step } from './steps.mjs';
+import { installPackages, PHONE_BUNDLE_ENV, step } from './steps.mjs';
 
 // Checks what can be checked of the phone builds without Gradle and Xcode, and builds the Android app
 // where the Android SDK is installed. It runs beside `npm test`, so it generates the native projects
@@ -91,10 +91,8 @@ function firebaseApp({ APP_PACKAGE }) {
 async function bundle(platform, { title, env }) {
   const folder = `.cache/bundle-${platform}`;
   const name = `${platform} bundle ${title}`;
-  // Gradle and Xcode bundle without the browser build's tree shaking.
-  const plain = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '0', EXPO_UNSTABLE_TREE_SHAKING: '0' };
   const args = ['export', '-p', platform, '--output-dir', folder, '--max-workers', '2'];
-  const built = await step(name, 'expo', args, { ...env, ...plain });
+  const built = await step(name, 'expo', args, { ...env, ...PHONE_BUNDLE_ENV });
   if (!built.ok) return built;
   return step(`contents of the ${name}`, 'node', ['scripts/native/checkBundle.ts', folder], env);
 }

@@ -14,6 +14,12 @@ const env = {
   EXPO_UNSTABLE_TREE_SHAKING: '1',
 };
 
+/** Gradle and Xcode bundle the phone app without the browser build's tree shaking. */
+export const PHONE_BUNDLE_ENV = {
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '0',
+  EXPO_UNSTABLE_TREE_SHAKING: '0',
+};
+
 const running = new Map();
 
 /** Runs a command with a progress line, and prints its output only when it fails. */

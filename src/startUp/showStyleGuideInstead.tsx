@@ -6,18 +6,21 @@ import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 
 /** On the live-reload server, the address /style-guide shows the shared components. */
 export function showStyleGuideInstead(): boolean {
-  if (!__DEV__ || globalThis.location?.pathname !== '/style-guide') return false;
-  const StyleGuidePage = lazy(async () => ({
-    default: (await import('@/components/Pages/StyleGuide/StyleGuidePage')).StyleGuidePage,
-  }));
-  registerRootComponent(() => (
-    <SafeAreaProvider>
-      <Suspense>
-        <StyleGuidePage />
-      </Suspense>
-      <SnackbarHost />
-      <DialogHost />
-    </SafeAreaProvider>
-  ));
-  return true;
+  // Release builds drop this whole block. After an early return, they would keep the import.
+  if (__DEV__ && globalThis.location?.pathname === '/style-guide') {
+    const StyleGuidePage = lazy(async () => ({
+      default: (await import('@/components/Pages/StyleGuide/StyleGuidePage')).StyleGuidePage,
+    }));
+    registerRootComponent(() => (
+      <SafeAreaProvider>
+        <Suspense>
+          <StyleGuidePage />
+        </Suspense>
+        <SnackbarHost />
+        <DialogHost />
+      </SafeAreaProvider>
+    ));
+    return true;
+  }
+  return false;
 }
