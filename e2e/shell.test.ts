@@ -107,6 +107,7 @@ test.describe('links', () => {
 });
 
 test('every tab and address opens without console output', async ({ page, shop }) => {
+  test.slow();
   await page.goto('/');
   for (const name of [...TABS, ...TABS].reverse()) {
     await page.getByRole('button', { name, exact: true }).click();

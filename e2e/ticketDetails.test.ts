@@ -76,7 +76,10 @@ test('the home tab shows its own address after dialogs that were open over one a
   await page.getByText('Detalhes do protocolo').first().click();
   await page.getByRole('button', { name: 'Avaliar atendimento' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Avaliar atendimento' }).click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  const ok = page.getByRole('button', { name: 'OK', exact: true });
+  await ok.click();
+  // Until the alert has faded out, Escape goes to it and is ignored.
+  await expect(ok).toHaveCount(0);
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Visualizar histórico' }).click();
   await expect(page).toHaveURL('/protocolos/113/mensagens');
