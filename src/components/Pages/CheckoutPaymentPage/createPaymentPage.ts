@@ -1,6 +1,7 @@
 import { createStore } from 'zustand';
 import { coalesceRuns } from './coalesceRuns';
-import { createIncomingCoupon, isCouponOfFormValid } from './incomingCoupon';
+import { isCouponOfCartValid } from './couponOfCart';
+import { createIncomingCoupon } from './incomingCoupon';
 import { CARD, fullValue, optionOf, probesOf, updatedOptions } from './paymentOptions';
 import { hasChanged, type PaymentSignature, signatureOf } from './paymentSignature';
 import { EVENT_PAYMENT_METHOD, trackEvent } from '@/analytics/attributionBridge';
@@ -50,7 +51,7 @@ export function createPaymentPage() {
     isLoadingOptions: true,
     isChoiceUnsent: false,
     isChoiceRefused: false,
-    isCouponValid: isCouponOfFormValid(currentForm()),
+    isCouponValid: isCouponOfCartValid(currentForm()),
     isApplyingCoupon: false,
   }));
   const { getState, setState } = store;

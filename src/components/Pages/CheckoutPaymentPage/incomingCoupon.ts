@@ -1,9 +1,7 @@
+import { couponOf, isCouponOfCartValid } from './couponOfCart';
 import { currentForm, updateCart } from '@/contexts/Cart/currentCart';
-import { type OrderForm, postOrderFormCoupon } from '@/services/checkout/orderForm';
+import { postOrderFormCoupon } from '@/services/checkout/orderForm';
 import { hasValidCoupon } from '@/utils/hasValidCoupon';
-
-export const isCouponOfFormValid = ({ marketingData, messages, totalizers }: OrderForm) =>
-  hasValidCoupon(marketingData?.coupon ?? undefined, messages, totalizers);
 
 type CouponState = { isCouponValid: boolean } | { isApplyingCoupon: boolean };
 
@@ -21,8 +19,8 @@ export function createIncomingCoupon(
     async apply(): Promise<void> {
       const form = currentForm();
       const { orderFormId, marketingData } = form;
-      const coupon = marketingData?.coupon?.trim();
-      if (!orderFormId || !coupon || coupon === 'null' || isCouponOfFormValid(form)) return;
+      const coupon = couponOf(form);
+      if (!orderFormId || !coupon || isCouponOfCartValid(form)) return;
       const key = `${orderFormId}:${coupon}`;
       if (key === tried) return;
       tried = key;

@@ -1,9 +1,6 @@
 import type { CommerceOrder } from '@/services/orders/orderRecords';
 import { extractNumbers, formatToDate } from '@/utils/formatters';
-import { convertPriceForReal, formatPrice } from '@/utils/prices';
 import { unitCount } from '@/utils/unitCount';
-
-export const formatCents = (cents = 0) => convertPriceForReal(formatPrice(cents));
 
 /** "31/12/2001", or '' for a missing or unreadable date. */
 export const formatOrderDate = (date?: string | Date) =>

@@ -1,8 +1,9 @@
-import { formatCents, formatOrderDate } from '../../Orders/orderFacts';
+import { formatOrderDate } from '../../Orders/orderFacts';
 import type { CommerceOrder } from '@/services/orders/orderRecords';
+import { formatPriceReal } from '@/utils/prices';
 
 const dateText = (date?: string) => (date ? formatOrderDate(date) || 'Data inválida' : 'N/A');
-const amountText = (cents?: number) => (cents ? formatCents(cents) : 'R$ 0,00');
+const amountText = (cents?: number) => (cents ? formatPriceReal(cents) : 'R$ 0,00');
 
 /** What the details page shows of a ticket's order. The invoice texts are optional. */
 export function orderTexts(order: Partial<CommerceOrder> = {}) {

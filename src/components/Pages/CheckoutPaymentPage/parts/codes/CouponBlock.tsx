@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
+import { couponOf, isCouponIdle } from '../../couponOfCart';
 import type { PaymentPage } from '../../usePaymentPage';
 import { Section } from '../Section';
 import { AppliedCode } from './AppliedCode';
 import { Coupon } from './Coupon';
-import { couponOf, isCouponIdle } from './couponOfCart';
 import { handleRequestError } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
 import { removeCoupon } from '@/contexts/Cart/payments';

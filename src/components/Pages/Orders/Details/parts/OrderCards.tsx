@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { formatCents, formatOrderDate, itemCountText } from '../../orderFacts';
+import { formatOrderDate, itemCountText } from '../../orderFacts';
 import { IconLink } from '../../parts/IconLink';
 import { OrderProduct } from '../../parts/OrderProduct';
 import {
@@ -17,6 +17,7 @@ import { getColor } from '@/services/orders/orderStatus';
 import { fontSizes } from '@/theme/sizes';
 import { getOrderStatusLabel } from '@/utils/orderStatusLabels';
 import { priceLabels } from '@/utils/priceLabels';
+import { formatPriceReal } from '@/utils/prices';
 
 export const StatusText = ({ order: { status, statusDescription } }: { order: CommerceOrder }) => (
   <Bold size={fontSizes.mediumText} color={getColor(status)}>
@@ -58,7 +59,7 @@ export const ItemsCard = ({ order }: { order: CommerceOrder }) => (
         {at > 0 && <BorderBottom />}
         <OrderProduct item={item}>
           <View style={styles.price}>
-            <TextRegular>{item.isGift ? 'Brinde' : formatCents(item.price)}</TextRegular>
+            <TextRegular>{item.isGift ? 'Brinde' : formatPriceReal(item.price)}</TextRegular>
           </View>
         </OrderProduct>
       </View>
@@ -70,7 +71,7 @@ export const ItemsCard = ({ order }: { order: CommerceOrder }) => (
         .map(({ name = '', value }, at) => (
           <SectionRow key={at} style={styles.total}>
             <TextRegular>{priceLabels[name]}</TextRegular>
-            <TextRegular>{formatCents(value)}</TextRegular>
+            <TextRegular>{formatPriceReal(value)}</TextRegular>
           </SectionRow>
         ))}
     </SectionBody>
@@ -78,7 +79,7 @@ export const ItemsCard = ({ order }: { order: CommerceOrder }) => (
     <SectionRow>
       <Bold>{itemCountText(order)}</Bold>
       <TextRegular>
-        Valor final <Bold size={fontSizes.subtitle}>{formatCents(order.value)}</Bold>
+        Valor final <Bold size={fontSizes.subtitle}>{formatPriceReal(order.value)}</Bold>
       </TextRegular>
     </SectionRow>
   </Section>

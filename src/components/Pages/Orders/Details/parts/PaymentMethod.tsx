@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatCents } from '../../orderFacts';
 import { IconLink, LINK_COLOR } from '../../parts/IconLink';
 import {
   Bold,
@@ -20,6 +19,7 @@ import { colors } from '@/theme/colors';
 import { fontSizes } from '@/theme/sizes';
 import { getCreditCardName } from '@/utils/getCreditCardName';
 import { PAYMENTS_ID } from '@/utils/payments';
+import { formatPriceReal } from '@/utils/prices';
 
 interface Props {
   payment: OrderPayment;
@@ -42,7 +42,7 @@ function Variant({ payment, orderData }: Props) {
   const isPending = orderData.status === 'payment-pending';
   const withFooter = (
     body: ReactNode,
-    amount = <Bold size={fontSizes.mediumText}>{formatCents(payment.value)}</Bold>,
+    amount = <Bold size={fontSizes.mediumText}>{formatPriceReal(payment.value)}</Bold>,
   ) => (
     <>
       <SectionBody style={styles.body}>{body}</SectionBody>

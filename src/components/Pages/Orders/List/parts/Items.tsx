@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { View } from 'react-native';
-import { formatCents, isFinalStatus, itemCountText, transitDays } from '../../orderFacts';
+import { isFinalStatus, itemCountText, transitDays } from '../../orderFacts';
 import { OrderProduct, OrderProductSkeleton } from '../../parts/OrderProduct';
 import { Bold, BorderBottom, SectionBody, SectionRow, TextRegular } from '../../parts/Section';
 import { complementText, productToReview } from '../cardProducts';
@@ -12,6 +12,7 @@ import type { OrderItem, OrderListEntry } from '@/services/orders/orderRecords';
 import { getColor } from '@/services/orders/orderStatus';
 import { fontSizes } from '@/theme/sizes';
 import { getLabel } from '@/utils/orderStatusLabels';
+import { formatPriceReal } from '@/utils/prices';
 
 /** The body of an order's card. Each card loads its own order. */
 export function Items({ item }: { item: OrderListEntry }) {
@@ -49,7 +50,7 @@ export function Items({ item }: { item: OrderListEntry }) {
         <TextRegular>{itemCountText(order)}</TextRegular>
         <TextRegular>-</TextRegular>
         <TextRegular>
-          Total: <Bold>{formatCents(order.value)}</Bold>
+          Total: <Bold>{formatPriceReal(order.value)}</Bold>
         </TextRegular>
       </SectionRow>
     </>
