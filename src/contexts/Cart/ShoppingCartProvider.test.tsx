@@ -158,7 +158,7 @@ describe('rapid presses', () => {
     ],
     [
       'press "+", "-", trash on another',
-      (at) => [increaseItem(at(NOTEBOOK)), decreaseItem(at(NOTEBOOK)), decreaseItem(at(MOUSE))],
+      (at) => [increaseItem(at(NOTEBOOK)), decreaseItem(at(NOTEBOOK), 2), decreaseItem(at(MOUSE), 1)],
       ['101000 ×1', '901000 ×1', '101000 insured ×1'],
     ],
   ])('%s', async (_, tap, left) => {
@@ -319,7 +319,7 @@ describe('a tap after the cart was changed elsewhere', () => {
   test.each<[string, (app: App) => void, (index: number) => Promise<unknown>, string[], string[]?]>(
     [
       ['"+" with moved lines', removeFirst, increaseItem, ['701000 ×2', '901000 ×1']],
-      ['"-" with moved lines', removeFirst, decreaseItem, ['901000 ×1']],
+      ['"-" with moved lines', removeFirst, (at) => decreaseItem(at, 1), ['901000 ×1']],
       ['the trash with moved lines', removeFirst, excludeItem, ['901000 ×1']],
       ['"+" on a removed line', removeMouse, increaseItem, ['101000 ×1', '901000 ×1']],
       [

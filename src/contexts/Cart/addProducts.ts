@@ -4,7 +4,7 @@ import { currentForm, openCart, storeForm, storeId } from './currentCart';
 import { renewCartAccess } from './guestCart';
 import { addItems, setQuantity } from './lineRequests';
 import { isSoldOut } from './lineRules';
-import { excludeItem, raiseLine } from './lines';
+import { currentLine, excludeItem, setUnits } from './lines';
 import { reportCart } from './reportCart';
 import { inTurn } from './turns';
 import { EVENT_ADD_TO_CART, trackEvent } from '@/analytics/attributionBridge';
@@ -85,7 +85,9 @@ async function postProducts(products: CatalogProduct[]) {
   const lineOf = (product: CatalogProduct) =>
     items.find(({ productId }) => productId === product.productId);
   for (const line of products.map(lineOf)) {
-    if (line) reportCart(await raiseLine(items.indexOf(line)));
+    // The response to the one before may have moved the lines.
+    const current = line && currentLine(line);
+    if (current) reportCart(await setUnits(current, current.quantity + 1));
   }
   const newProducts = products.filter((product) => !lineOf(product));
   const form = newProducts.length ? await addNewLines(newProducts) : undefined;

@@ -1,8 +1,7 @@
 import { checkLogin } from '../Login/checkLogin';
 import { changeInTurn, currentForm } from './currentCart';
 import { isGuest } from './isGuest';
-import { indexOfLine } from './lineRules';
-import { removeLine } from './lines';
+import { currentLine, removeLine } from './lines';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { clock } from '@/utils/clock';
 
@@ -19,8 +18,7 @@ const emptyExpiredCart = () =>
     const lastAccess = Date.parse((await keyValueStore.get(LAST_ACCESS).catch(() => '')) ?? '');
     if (!(clock.now() - lastAccess >= LIFETIME_MS)) return;
     for (const line of currentForm().items ?? []) {
-      const index = indexOfLine(currentForm(), line);
-      if (index >= 0) await removeLine(index);
+      if (currentLine(line)) await removeLine(line);
     }
   });
 

@@ -6,65 +6,77 @@ import { useCartProducts } from './useCartProducts';
 import { removeWarranty } from './warranties';
 import { productRemoveCartInsider } from '@/analytics/marketingBridge';
 import { handleRequestError } from '@/components/Shared/messages';
-import type { OrderForm } from '@/services/checkout/orderForm';
+import type { OrderForm, OrderFormItem } from '@/services/checkout/orderForm';
 import { CART_ORDERED, orderedCarts } from '@/services/checkout/orderedCarts';
 
-const lineAt = (index: number) => currentForm().items?.[index];
-
-/** Call inside a turn. */
-export const raiseLine = async (index: number) =>
-  storeForm(await setQuantity(index, lineAt(index)!.quantity + 1));
+/** The line as it is in the stored order form; undefined when it has gone. */
+export const currentLine = (line: OrderFormItem): OrderFormItem | undefined =>
+  currentForm().items?.[indexOfLine(currentForm(), line)];
 
 /** Removes a line and its warranty. Call inside a turn. */
-export async function removeLine(index: number): Promise<OrderForm> {
-  const line = lineAt(index)!;
-  const form = await setQuantity(index, 0);
+export async function removeLine(line: OrderFormItem): Promise<OrderForm> {
+  const form = await setQuantity(indexOfLine(currentForm(), line), 0);
   void productRemoveCartInsider(line.productId);
   return storeForm(await removeWarranty(form, line.id));
 }
 
-async function lowerLine(index: number, units: number): Promise<OrderForm> {
-  const { quantity, productId } = lineAt(index)!;
-  if (quantity <= units) return removeLine(index);
-  const form = await setQuantity(index, quantity - units);
-  void productRemoveCartInsider(productId);
+/** Sets a line's quantity, or removes the line when nothing is left. Call inside a turn. */
+export async function setUnits(line: OrderFormItem, units: number): Promise<OrderForm> {
+  if (units <= 0) return removeLine(line);
+  const form = await setQuantity(indexOfLine(currentForm(), line), units);
+  if (units < line.quantity) void productRemoveCartInsider(line.productId);
   return storeForm(form);
 }
 
 /**
- * Changes the line that is at `index` now, at whichever index it has when its turn comes, and from
- * the quantity that it has then. Does nothing when the line is gone by then.
+ * Changes the line that is at `index` now. `work` gets it as it is when its turn comes, and does not
+ * run when the line is gone by then.
  */
-async function change(index: number, work: (index: number) => Promise<OrderForm>): Promise<void> {
-  const line = lineAt(index);
+async function change(
+  index: number,
+  work: (line: OrderFormItem) => Promise<OrderForm | undefined>,
+): Promise<void> {
+  const line = currentForm().items?.[index];
   if (!line) return;
   const { cartId } = useCartProducts.getState();
   const form = await changeInTurn(async () => {
-    const currentIndex = indexOfLine(currentForm(), line);
-    return currentIndex < 0 ? undefined : work(currentIndex);
+    const current = currentLine(line);
+    return current && work(current);
   });
   if (form) reportCart(form);
   else if (await orderedCarts.has(cartId!)) handleRequestError(CART_ORDERED);
 }
 
-/** Resolves to the units that are left in stock when there are not enough for one more. */
-export async function increaseItem(index: number): Promise<number | undefined> {
+/**
+ * Resolves to the units in stock when there are fewer than the customer asked for: the platform
+ * answers 200 and sets what it has.
+ */
+async function changeUnits(
+  index: number,
+  unitsFrom: (units: number) => number,
+): Promise<number | undefined> {
   let limit: number | undefined;
-  await change(index, async (at) => {
-    const { quantity } = lineAt(at)!;
-    const form = await raiseLine(at);
-    // The platform answers 200 and sets what it has.
-    const line = form.items?.[at];
-    if (line && !isSoldOut(line) && line.quantity <= quantity) limit = line.quantity;
+  await change(index, async (line) => {
+    const units = unitsFrom(line.quantity);
+    if (units === line.quantity) return undefined;
+    const form = await setUnits(line, units);
+    const changed = form.items?.[indexOfLine(form, line)];
+    if (changed && !isSoldOut(changed) && changed.quantity < units) limit = changed.quantity;
     return form;
   });
   return limit;
 }
 
-/** Takes units off a line. The last ones remove it. */
-export const takeUnits = (index: number, units: number) =>
-  change(index, (at) => lowerLine(at, units));
+export const increaseItem = (index: number) => changeUnits(index, (units) => units + 1);
 
-export const decreaseItem = (index: number) => takeUnits(index, 1);
+/**
+ * Takes one unit off, unless the line has fewer than the `shown` units by now: the stock may have
+ * fallen, a "+" may have failed, or somebody else may have lowered the line.
+ */
+export const decreaseItem = (index: number, shown: number) =>
+  changeUnits(index, (units) => (units < shown ? units : units - 1));
+
+export const takeUnits = (index: number, taken: number) =>
+  changeUnits(index, (units) => units - taken);
 
 export const excludeItem = (index: number) => change(index, removeLine);

@@ -141,16 +141,35 @@ describe('rapid presses', () => {
   });
 });
 
-test('"+" names the stock when it has fallen below the quantity', async () => {
-  stockOf(MOUSE).AvailableQuantity = 9;
-  await openCart([MOUSE], undefined, ({ lines }) => {
-    lines[0]!.quantity = 5;
-  });
+test.each([
+  ['"+"', more, 1],
+  ['"-"', less, 1],
+  ['a second "-" too', less, 2],
+])(
+  '%s leaves the units in stock and names them when they are fewer than asked for',
+  async (_, button, taps) => {
+    stockOf(MOUSE).AvailableQuantity = 9;
+    await openCart([MOUSE], undefined, ({ lines }) => {
+      lines[0]!.quantity = 5;
+    });
+    await screen.findByText(/Bote/);
+    stockOf(MOUSE).AvailableQuantity = 2;
+    for (let tap = 0; tap < taps; tap++) await fireEvent.press(button()[0]!);
+    await waitFor(() => expect(quantities()).toEqual(['2']));
+    await settled();
+    expect(held()).toEqual([`${MOUSE} ×2`]);
+    expect(snackbars.current()?.text).toMatch(/^Apenas 2 unidades do Mouse .* disponíveis!$/);
+  },
+);
+
+test('"-" after a "+" that failed does not take the product out of the cart', async () => {
+  await openCart([MOUSE]);
   await screen.findByText(/Bote/);
-  stockOf(MOUSE).AvailableQuantity = 2;
+  sandbox.fault(UPDATE, { status: 500, times: 1 });
   await fireEvent.press(more()[0]!);
-  await waitFor(() => expect(quantities()).toEqual(['2']));
-  expect(snackbars.current()?.text).toMatch(/^Apenas 2 unidades do Mouse .* disponíveis!$/);
+  await fireEvent.press(less()[0]!);
+  await settled();
+  expect([held(), quantities()]).toEqual([[`${MOUSE} ×1`], ['1']]);
 });
 
 test('only sold-out lines are removed, and one message names them all', async () => {

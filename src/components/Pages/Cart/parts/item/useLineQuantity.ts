@@ -6,10 +6,12 @@ import { currentForm } from '@/contexts/Cart/currentCart';
 import { indexOfLine } from '@/contexts/Cart/lineRules';
 import { showSnackbar } from '@/platform/snackbar';
 
-/** Each operation addresses the line by its index. */
+/**
+ * Each operation addresses the line by its index. The first two resolve to the units in stock when
+ * there are fewer than the customer asked for.
+ */
 export interface LineOperations {
-  decrease(index: number): Promise<void>;
-  /** Resolves to the stock when it doesn't allow one more. */
+  decrease(index: number, shown: number): Promise<number | undefined>;
   increase(index: number): Promise<number | undefined>;
   exclude(index: number): Promise<void>;
 }
@@ -38,11 +40,12 @@ export function useLineQuantity(options: Options) {
   const showLimit = (units: number) =>
     showSnackbar({ text: `Apenas ${units} unidades do ${name} disponíveis!` });
 
-  async function change(to: number, work: Promise<unknown>): Promise<void> {
+  async function change(to: number, work: Promise<number | void>): Promise<void> {
     latest.current = to;
     running.current += 1;
     setRequested(to);
-    await work.catch(() => handleRequestError());
+    const limit = await work.catch(() => handleRequestError());
+    if (limit !== undefined) showLimit(limit);
     running.current -= 1;
     if (running.current) return;
     latest.current = undefined;
@@ -55,7 +58,7 @@ export function useLineQuantity(options: Options) {
 
     less(): void {
       // The last unit takes the line with it.
-      void change(Math.max(0, current() - 1), decrease(index()));
+      void change(Math.max(0, current() - 1), decrease(index(), current()));
     },
 
     more(): void {
@@ -65,8 +68,7 @@ export function useLineQuantity(options: Options) {
       } else if (held === stock) {
         showLimit(held);
       } else {
-        const work = increase(index()).then((limit) => limit !== undefined && showLimit(limit));
-        void change(held + 1, work);
+        void change(held + 1, increase(index()));
       }
     },
 
