@@ -158,7 +158,11 @@ describe('rapid presses', () => {
     ],
     [
       'press "+", "-", trash on another',
-      (at) => [increaseItem(at(NOTEBOOK)), decreaseItem(at(NOTEBOOK), 2), decreaseItem(at(MOUSE), 1)],
+      (at) => [
+        increaseItem(at(NOTEBOOK)),
+        decreaseItem(at(NOTEBOOK), 2),
+        decreaseItem(at(MOUSE), 1),
+      ],
       ['101000 ×1', '901000 ×1', '101000 insured ×1'],
     ],
   ])('%s', async (_, tap, left) => {
@@ -427,6 +431,15 @@ test('adding a product of which the cart holds the whole stock fails and keeps i
     expect(handleAddProductsInCart(products(MOUSE))).rejects.toThrow(/^Apenas 1 unidades do .+!$/),
   );
   expect(held()).toEqual(['701000 ×1']);
+});
+
+test('a product that is in the cart as a free gift can be bought too', async () => {
+  await openCartWith('103000');
+  const MOUSEPAD = '1101000';
+  const gift = { productId: MOUSEPAD, isGift: true, quantity: 1 };
+  expect(useCartProducts.getState().cartItems!.items).toMatchObject([{}, gift]);
+  await act(() => handleAddProductsInCart(products(MOUSEPAD)));
+  expect(held()).toEqual(['103000 ×1', '1101000 ×1']);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { whileLoadingCart } from './useCartProducts';
 import { currentForm, openCart, storeForm, storeId } from './currentCart';
 import { renewCartAccess } from './guestCart';
 import { addItems, setQuantity } from './lineRequests';
-import { isSoldOut } from './lineRules';
+import { isGift, isSoldOut } from './lineRules';
 import { currentLine, excludeItem, setUnits } from './lines';
 import { reportCart } from './reportCart';
 import { inTurn } from './turns';
@@ -16,7 +16,7 @@ import {
 } from '@/analytics/marketingBridge';
 import { isHttpError } from '@/platform/http';
 import { withTabLock } from '@/platform/tabLock';
-import { postCreateCart, type OrderForm } from '@/services/checkout/orderForm';
+import { postCreateCart, type OrderForm, type OrderFormItem } from '@/services/checkout/orderForm';
 import { CartOrderedError } from '@/services/checkout/orderedCarts';
 import { offerOf, type CatalogProduct } from '@/services/catalogue/products';
 import { getPurchaseRestriction } from '@/utils/ageRules';
@@ -34,7 +34,9 @@ const addNewLines = addedToCart(async (products: CatalogProduct[]): Promise<Orde
   // A browser silently resends a request whose connection broke, which adds each product twice.
   for (const { id } of lines) {
     const asked = lines.filter((line) => line.id === id).length;
-    const index = (form.items ?? []).findIndex((line) => line.id === id && line.quantity > asked);
+    const index = (form.items ?? []).findIndex(
+      (line) => line.id === id && line.quantity > asked && !isGift(line),
+    );
     if (index >= 0) form = await setQuantity(index, asked, form);
   }
   return storeForm(form);
@@ -55,14 +57,20 @@ const openOrCreateCart = () =>
 const ADD_FAILED = 'Ocorreu um erro ao adicionar o produto no carrinho';
 const SOLD_OUT = 'Produto indisponível, não foi possível adicionar!';
 
-const unitsOf = ({ items = [] }: OrderForm, productId: string): number =>
-  items.reduce((sum, line) => sum + (line.productId === productId ? line.quantity : 0), 0);
+/** A product can be in the cart as a free gift too. That line's quantity is the platform's. */
+const isLineOf =
+  ({ productId }: CatalogProduct) =>
+  (line: OrderFormItem): boolean =>
+    line.productId === productId && !isGift(line);
+
+const unitsOf = ({ items = [] }: OrderForm, product: CatalogProduct): number =>
+  items.filter(isLineOf(product)).reduce((sum, { quantity }) => sum + quantity, 0);
 
 /** Throws for the first product that is missing from the cart, sold out, or at its stock limit. */
 function checkLines(before: OrderForm, after: OrderForm, products: CatalogProduct[]): void {
   const { items = [] } = after;
-  for (const { productId, productName } of products) {
-    const index = items.findLastIndex((line) => line.productId === productId);
+  for (const product of products) {
+    const index = items.findLastIndex(isLineOf(product));
     if (index < 0) throw new Error(ADD_FAILED);
     if (isSoldOut(items[index]!)) {
       // Queued behind the current turn, so it must not be awaited.
@@ -70,9 +78,9 @@ function checkLines(before: OrderForm, after: OrderForm, products: CatalogProduc
       throw new Error(SOLD_OUT);
     }
     // The platform answers 200 and keeps the quantity when no more units are available.
-    const units = unitsOf(after, productId);
-    if (units <= unitsOf(before, productId)) {
-      throw new Error(`Apenas ${units} unidades do ${productName} disponíveis!`);
+    const units = unitsOf(after, product);
+    if (units <= unitsOf(before, product)) {
+      throw new Error(`Apenas ${units} unidades do ${product.productName} disponíveis!`);
     }
   }
 }
@@ -82,8 +90,7 @@ async function postProducts(products: CatalogProduct[]) {
   const before = await openOrCreateCart();
   const { items = [] } = before;
 
-  const lineOf = (product: CatalogProduct) =>
-    items.find(({ productId }) => productId === product.productId);
+  const lineOf = (product: CatalogProduct) => items.find(isLineOf(product));
   for (const line of products.map(lineOf)) {
     // The response to the one before may have moved the lines.
     const current = line && currentLine(line);
