@@ -18,7 +18,9 @@ export const getTotalCart = (): number =>
 
 /**
  * For this long after a response the order form counts as up to date, so that a burst of taps reads
- * it once. Other tabs, and anybody with the link to a shared cart, may change it too.
+ * it once. Other tabs, and anybody with the link to a shared cart, may change it too. Within this
+ * time, a tap overwrites the quantity that somebody else has just given the same line: the response
+ * doesn't tell. `setQuantity` corrects a tap that hits a line which has moved.
  */
 const FRESH_MS = 500;
 

@@ -10,7 +10,7 @@ import { useProductPrice } from './useProductPrice';
 import { useRatingStars } from './useRatingStars';
 import { maskPostalCode, useShippingEstimate } from './useShippingEstimate';
 import type { CatalogProduct, CommertialOffer } from '@/services/catalogue/products';
-import { estimateShipping } from '@/services/checkout/shipping';
+import { estimateShipping } from '@/services/checkout/shippingEstimate';
 import { useCartConfiguration } from '@/stores/useCartConfiguration';
 import { advertisedInstallments, type ProductClusters } from '@/utils/prices';
 

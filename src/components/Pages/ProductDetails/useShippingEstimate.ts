@@ -3,7 +3,7 @@ import { isHttpError } from '@/platform/http';
 import { keyboard } from '@/platform/keyboard';
 import { fetchCepData } from '@/services/cep/cep';
 import { sendLog } from '@/services/admin/sendLog';
-import { type DeliveryOption, estimateShipping } from '@/services/checkout/shipping';
+import { type EstimatedOption, estimateShipping } from '@/services/checkout/shippingEstimate';
 import { useCustomerState } from '@/stores/useCustomerState';
 import { useLoad } from '@/stores/useLoad';
 import { extractNumbers } from '@/utils/formatters';
@@ -14,7 +14,7 @@ export function maskPostalCode(text: string): string {
   return digits.length > 5 ? `${digits.slice(0, 5)}-${digits.slice(5)}` : digits;
 }
 
-async function estimate(skuId: string, postalCode: string): Promise<DeliveryOption[]> {
+async function estimate(skuId: string, postalCode: string): Promise<EstimatedOption[]> {
   try {
     // Checks that the postal code exists: the shipping simulation accepts any.
     await fetchCepData(extractNumbers(postalCode));

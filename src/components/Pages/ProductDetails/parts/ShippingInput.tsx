@@ -7,7 +7,7 @@ import { TextInput } from '@/components/Shared/TextInput';
 import { GREEN_TEXT } from '@/components/Shop/ProductCard/cardColors';
 import { buildSettings } from '@/config/environmentConstants';
 import { openAddress } from '@/platform/openAddress';
-import type { DeliveryOption } from '@/services/checkout/shipping';
+import type { EstimatedOption } from '@/services/checkout/shippingEstimate';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
@@ -94,7 +94,7 @@ export function ShippingInput({ productId }: { productId: string }) {
 
 const OPTIONS_TITLE = 'Formas de Entrega';
 
-const Option = ({ price, name, transitTime }: DeliveryOption) => (
+const Option = ({ price, name, transitTime }: EstimatedOption) => (
   <View style={styles.option}>
     <Icon set="community" name="home-outline" color={colors.darkGreen} />
     <View style={styles.optionText}>

@@ -1,7 +1,7 @@
 import { apiClient } from '../http/apiClient';
 import { list, number, record, text, type ValueOf } from '../http/read';
 
-const deliveryOption = record(
+const estimatedOption = record(
   {
     name: text,
     /** Cents; 0 is free. */
@@ -13,11 +13,11 @@ const deliveryOption = record(
   'price',
   'transitTime',
 );
-export type DeliveryOption = ValueOf<typeof deliveryOption>;
+export type EstimatedOption = ValueOf<typeof estimatedOption>;
 
 const simulation = record({
   messages: list(record({ status: text })),
-  logisticsInfo: list(record({ slas: list(deliveryOption) })),
+  logisticsInfo: list(record({ slas: list(estimatedOption) })),
 });
 
 /**
@@ -27,7 +27,7 @@ const simulation = record({
 export async function estimateShipping(
   skuId: string | number,
   postalCode: string,
-): Promise<DeliveryOption[]> {
+): Promise<EstimatedOption[]> {
   const body = { items: [{ id: skuId, quantity: 1, seller: 1 }], country: 'BRA', postalCode };
   const { data } = await apiClient.post('/api/checkout/pub/orderForms/simulation', body);
   const { messages, logisticsInfo } = simulation(data, '') ?? {};
