@@ -7,6 +7,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { TextBold } from '@/components/Shared/TextBold';
 import { getTotalCart } from '@/contexts/Cart/currentCart';
+import { isWarranty } from '@/contexts/Cart/lineRules';
 import { insuranceTotals } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { useConfirmOrder } from '@/contexts/Payment/useConfirmOrder';
@@ -39,13 +40,13 @@ export function ConfirmOrder() {
           </Text>
         </HeaderPaymentTitle>
         {items
-          .filter(({ seller }) => seller !== 'assurant')
+          .filter((line) => !isWarranty(line))
           .map((line) => (
             <OrderLine
               key={lineIdOf(line) ?? line.id}
               line={line}
               record={productsDetails?.find(({ productId }) => productId === line.productId)}
-              insuranceItems={items.filter(({ seller }) => seller === 'assurant')}
+              insuranceItems={items.filter(isWarranty)}
             />
           ))}
       </View>
