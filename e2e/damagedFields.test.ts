@@ -44,7 +44,7 @@ const SCREENS: Record<string, Screen> = {
     // A block without its type is left out, the header too. A page whose id is null can't be told
     // from another page, and counts as a failed load. One without a list of blocks is empty.
     content: (page) =>
-      page.getByText(/Qual é o seu|Para estudar|Para jogar|Tentar novamente|não tem conteúdo/),
+      page.getByText(/Qual é o seu|Para estudar e|vem primeiro|Tentar novamente|não tem conteúdo/),
   },
   collection: { open: (page) => page.goto('/colecao/2001'), content: hearts },
   search: {
