@@ -156,7 +156,8 @@ export type ScreenParams = {
   CustomerServiceMenu: (WithBack & { orderId?: string }) | undefined;
   NewProtocol: (AfterLogin & { fromChat?: boolean }) | undefined;
   Protocols: undefined;
-  ProtocolFailure: undefined;
+  /** `isUnknown`: the ticket may have been opened. */
+  ProtocolFailure: { isUnknown?: boolean } | undefined;
   FinishedFlow: { protocol?: string | number } | undefined;
   ProtocolDetails: { protocol: ProtocolRecord; id?: string | number };
   ProtocolChat: { protocol: ProtocolRecord };

@@ -1,22 +1,26 @@
-import { createSendOnce, shownPart } from './createSendOnce';
+import { AxiosError } from 'axios';
+import { createSendOnce, OutcomeUnknownError, shownPart } from './createSendOnce';
 
 const photo = (content: string) => ({ attachments: [{ name: 'image.jpg', content }] });
 const text = (message: string) => ({ message, attachments: [] });
 const contact = (phone: string) => ({ ...text('Oi'), phone });
 
 type Content = ReturnType<typeof text> | ReturnType<typeof photo>;
-/** Whether the request arrives, and whether the back end can be asked afterwards. */
-type Step = [Content, 'received' | 'lost', 'asked' | 'offline'];
+/** What happens to the request, and whether the back end can be asked afterwards. */
+type Step = [Content, 'received' | 'lost' | 'refused', 'asked' | 'offline'];
+type Outcome = 'arrived' | 'failed' | 'unknown';
 
-test.each<[string, Step[], boolean[], number]>([
-  ['a lost response', [[text('Oi'), 'received', 'asked']], [true], 1],
+test.each<[string, Step[], Outcome[], number]>([
+  ['a lost response', [[text('Oi'), 'received', 'asked']], ['arrived'], 1],
+  ['a lost request', [[text('Oi'), 'lost', 'asked']], ['failed'], 0],
+  ['a refusal', [[text('Oi'), 'refused', 'offline']], ['failed'], 0],
   [
     'the same again, after nobody could be asked',
     [
       [text('Oi'), 'received', 'offline'],
       [text('Oi'), 'lost', 'asked'],
     ],
-    [false, true],
+    ['unknown', 'arrived'],
     1,
   ],
   [
@@ -26,7 +30,7 @@ test.each<[string, Step[], boolean[], number]>([
       [photo('B'), 'lost', 'asked'],
       [photo('B'), 'received', 'offline'],
     ],
-    [false, false, false],
+    ['unknown', 'unknown', 'unknown'],
     2,
   ],
   [
@@ -35,26 +39,30 @@ test.each<[string, Step[], boolean[], number]>([
       [contact('1'), 'received', 'offline'],
       [contact('2'), 'lost', 'asked'],
     ],
-    [false, false],
+    ['unknown', 'unknown'],
     1,
   ],
 ])('only exactly what was sent counts as arrived: %s', async (_case, steps, results, count) => {
-  const { sendOnce } = createSendOnce<Content, boolean>();
+  const { sendOnce } = createSendOnce<Content, Outcome>();
   const received: Content[] = [];
-  const outcomes: boolean[] = [];
+  const outcomes: Outcome[] = [];
   for (const [content, fate, lookup] of steps) {
     const sent = sendOnce(
       content,
       async () => {
+        if (fate === 'refused') throw new Error('400');
         if (fate === 'received') received.push(content);
-        throw new Error('Network Error');
+        throw new AxiosError('Network Error');
       },
       async () => {
         if (lookup === 'offline') throw new Error('Network Error');
-        return received.some((each) => shownPart(each) === shownPart(content)) || undefined;
+        const isFound = received.some((each) => shownPart(each) === shownPart(content));
+        return isFound ? 'arrived' : undefined;
       },
     );
-    outcomes.push(await sent.catch(() => false));
+    const failureOf = (error: unknown) =>
+      error instanceof OutcomeUnknownError ? 'unknown' : 'failed';
+    outcomes.push(await sent.catch(failureOf));
   }
   expect(outcomes).toEqual(results);
   expect(received).toHaveLength(count);

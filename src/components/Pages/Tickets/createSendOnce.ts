@@ -1,4 +1,8 @@
+import { isResponseLost } from '@/services/http/isResponseLost';
 import { clock } from '@/utils/clock';
+
+/** The request may have arrived, and the back end could not be asked whether it has. */
+export class OutcomeUnknownError extends Error {}
 
 /** A new ticket or an answer. */
 interface Content {
@@ -13,6 +17,8 @@ interface Attempt<Sent, Result> {
   exact: string;
   shown: string;
   since: number;
+  /** A response was lost, and the back end has not been asked since. */
+  isUnknown?: boolean;
   sent?: { result: Result };
 }
 
@@ -23,7 +29,8 @@ export const shownPart = ({ subject, order_id, message, attachments }: Content) 
 /**
  * For requests that would create a duplicate if they were repeated after a lost response. `find` asks
  * the back end what has arrived since a time: after a failure, and before exactly the same content is
- * sent again. If an earlier request looks the same there, this one counts as not arrived.
+ * sent again. If an earlier request looks the same there, this one counts as not arrived. Rejects
+ * with the request's error, or with an `OutcomeUnknownError`.
  */
 export function createSendOnce<Sent extends Content, Result>() {
   let attempts: Attempt<Sent, Result>[] = [];
@@ -42,8 +49,13 @@ export function createSendOnce<Sent extends Content, Result>() {
 
     async function findSent() {
       if (others.some((other) => other.shown === shown)) return undefined;
-      const result = await find(attempt.since).catch(() => undefined);
-      return result && { result };
+      try {
+        const result = await find(attempt.since);
+        attempt.isUnknown = false;
+        return result && { result };
+      } catch {
+        return undefined;
+      }
     }
 
     if (earlier) attempt.sent ??= await findSent();
@@ -51,8 +63,9 @@ export function createSendOnce<Sent extends Content, Result>() {
     try {
       attempt.sent = { result: await send() };
     } catch (error) {
+      attempt.isUnknown ||= isResponseLost(error);
       attempt.sent = await findSent();
-      if (!attempt.sent) throw error;
+      if (!attempt.sent) throw attempt.isUnknown ? new OutcomeUnknownError() : error;
     }
     return attempt.sent.result;
   }

@@ -1,4 +1,4 @@
-import { createSendOnce, shownPart } from '../createSendOnce';
+import { createSendOnce, OutcomeUnknownError, shownPart } from '../createSendOnce';
 import type { TicketForm } from './useTicketForm';
 import { markPage } from '@/navigation/navigationRef';
 import type { ScreenProps } from '@/navigation/params';
@@ -27,6 +27,9 @@ import { parseIsoDate } from '@/utils/localDays';
 import { useSubmit } from '@/stores/useSubmit';
 
 const CAPTCHA_TIMEOUT_MS = 60_000;
+const FAILED = 'Não foi possível concluir a abertura do protocolo';
+const UNKNOWN =
+  'Não foi possível confirmar a abertura do protocolo. Confira seus protocolos antes de tentar novamente.';
 
 type TicketContent = Omit<NewProtocolBody, 'recaptchatoken'>;
 
@@ -107,12 +110,12 @@ export function useCreateProtocol(
         (since) => findCreated(content, since),
       );
       protocol = createdProtocolId(created);
-    } catch {
+    } catch (error) {
       if (!isSameCustomer()) return undefined;
-      const text = 'Não foi possível concluir a abertura do protocolo';
+      const isUnknown = error instanceof OutcomeUnknownError;
       return hasLeft()
-        ? showDialog({ title: 'Erro', text })
-        : navigation.navigate('ProtocolFailure');
+        ? showDialog({ title: 'Erro', text: isUnknown ? UNKNOWN : FAILED })
+        : navigation.navigate('ProtocolFailure', { isUnknown });
     }
     if (!isSameCustomer()) return undefined;
     forgetSent();
