@@ -30,11 +30,11 @@ test('a customer logs in for a ticket, opens its files, answers and rates it', a
   await button('Conversar com atendente').click();
   await expect(page).toHaveURL('/protocolos/113/mensagens');
   const chooser = page.waitForEvent('filechooser');
-  await button('Anexar foto').click();
+  await button('Anexar imagem').click();
   const buffer = Buffer.from(PHOTO, 'base64');
   await (await chooser).setFiles({ name: 'tela.jpg', mimeType: 'image/jpeg', buffer });
   await expect(page.getByText('Arquivo selecionado: tela.jpg')).toBeVisible();
-  await page.getByRole('textbox', { name: 'Mensagem' }).fill('Postei hoje.');
+  await page.getByRole('textbox', { name: 'Envie uma mensagem' }).fill('Postei hoje.');
   await loseResponse(page, '**/send-answer');
   await page.keyboard.press('Enter');
   await expect(page.getByTestId('ticket-message').getByText('Postei hoje.')).toBeInViewport();

@@ -31,6 +31,8 @@ const authorized = (token: string) => ({ headers: { Authorization: bearer(token)
 const limitOf = ({ attachments }: { attachments: FileUpload[] }) =>
   attachments.length ? TRANSFER_LIMIT : LIMIT;
 
+export const MAX_FILE_BYTES = 2 * 1024 * 1024;
+
 /** `content` is Base64 without a prefix. */
 export interface FileUpload {
   name: string;

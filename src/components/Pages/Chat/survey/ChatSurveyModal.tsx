@@ -1,9 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ChatButton } from '../parts/ChatButton';
-import { CommentField, SolvedChoice, StarRow } from './SurveyFields';
 import { Dialog } from '@/components/Shared/Dialog';
 import { Text } from '@/components/Shared/Text';
+import {
+  CommentQuestion,
+  SolvedQuestion,
+  StarsQuestion,
+} from '@/components/Shop/ServiceSurvey/questions';
 import { keyboard } from '@/platform/keyboard';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
 import type { SurveyAnswers } from '@/services/chat/ChatWebSocketService';
@@ -20,6 +24,7 @@ interface Props {
   onClose(): void;
 }
 
+const MAX_COMMENT_LENGTH = 250;
 const EMPTY = { isSolved: undefined as boolean | undefined, reason: '', score: 0, comment: '' };
 
 export function ChatSurveyModal({ visible, onSubmit, onSkip, onClose }: Props) {
@@ -60,20 +65,26 @@ export function ChatSurveyModal({ visible, onSubmit, onSkip, onClose }: Props) {
         keyboardDismissMode="interactive"
         contentContainerStyle={styles.body}
       >
-        <SolvedChoice
+        <SolvedQuestion
           value={isSolved}
           onChange={(value) => change({ isSolved: value, ...(value && { reason: '' }) })}
         />
         {isSolved === false && (
-          <CommentField
-            label={CHAT_TEXTS.surveyProblemDetailsLabel}
+          <CommentQuestion
+            about="reason"
+            maxLength={MAX_COMMENT_LENGTH}
             value={reason}
             onChange={(text) => change({ reason: text })}
           />
         )}
-        <StarRow value={score} onChange={(value) => change({ score: value })} />
-        <CommentField
-          label={CHAT_TEXTS.surveyCommentLabel}
+        <StarsQuestion
+          value={score}
+          labelOf={(star) => `Avaliação ${star}`}
+          onChange={(value) => change({ score: value })}
+        />
+        <CommentQuestion
+          about="service"
+          maxLength={MAX_COMMENT_LENGTH}
           value={comment}
           onChange={(text) => change({ comment: text })}
         />

@@ -11,6 +11,9 @@ export interface Channel {
   url?: string;
 }
 
+/** A phone number that is not broken at the end of a line. */
+const onOneLine = (phone: string) => phone.replaceAll(' ', '\u00a0');
+
 const TOOLS: Glyph = { set: 'feather', name: 'tool' };
 const QUESTION: Glyph = { set: 'feather', name: 'help-circle' };
 const TECH_HOURS = 'De segunda à sexta-feira das 08:00 às 22:00\n(Exceto feriados nacionais)';
@@ -66,7 +69,7 @@ export const SECTIONS: { id: string; title: string; icon: Glyph; channels: Chann
       },
       {
         icon: { set: 'community', name: 'phone-settings' },
-        title: `Suporte por telefone: ${settings.TECH_SUPPORT_PHONE}`,
+        title: `Suporte por telefone: ${onOneLine(settings.TECH_SUPPORT_PHONE)}`,
         hours: TECH_HOURS,
         button: 'Atendimento telefônico',
         url: `tel:${settings.TECH_SUPPORT_PHONE_DIAL}`,

@@ -79,7 +79,7 @@ async function expectAlert(title: string, text?: string) {
 async function attach(name: string, size = 2_097_152) {
   const pick = jest.spyOn(photos, 'pick');
   pick.mockResolvedValueOnce([{ uri: 'file:///a', name, size, base64: 'QUJD' }]);
-  await pressLabel('Anexar foto');
+  await pressLabel('Anexar imagem');
   pick.mockRestore();
 }
 
@@ -106,11 +106,11 @@ test('an answer with photo and text is sent once, photo first; a closed ticket i
   await attach('tela.png');
   await attach('enorme.png', 2_097_153);
   await expectAlert('Arquivo selecionado é muito grande, limite é 2MB');
-  await fireEvent.changeText(screen.getByLabelText('Mensagem'), '  Olá  ');
+  await fireEvent.changeText(screen.getByLabelText('Envie uma mensagem'), '  Olá  ');
   const hold = sandbox.hold('send-answer');
-  await pressLabel('Enviar mensagem');
+  await pressLabel('Enviar');
   await hold.arrived;
-  await pressLabel('Enviar mensagem');
+  await pressLabel('Enviar');
   hold.release();
   await waitFor(() => expect(rows()).toHaveLength(8));
   await settled();
@@ -124,7 +124,7 @@ test('an answer with photo and text is sent once, photo first; a closed ticket i
   expect(sentTokens).toEqual([token, token]);
   expect(rows()[6]).toHaveTextContent(/^tela.pngVocê - \d\d\/\d\d\/\d{4} às \d\d:\d\d$/);
   expect(rows()[7]).toHaveTextContent(/^Olá Você - /);
-  expect(screen.getByLabelText('Mensagem')).toHaveDisplayValue('');
+  expect(screen.getByLabelText('Envie uma mensagem')).toHaveDisplayValue('');
   await press('tela.png');
   const preview = await screen.findByRole('img', { name: 'tela.png' });
   expect(preview.props.source).toEqual({ uri: 'data:image/jpeg;base64,QUJD' });
@@ -138,7 +138,7 @@ test('an answer with photo and text is sent once, photo first; a closed ticket i
   await screen.findByRole('img', { name: 'produto.jpg' });
   await pressLabel('Fechar');
   expect(screen.queryByText(/Responderemos/)).toBeNull();
-  for (const label of ['Mensagem', 'Anexar foto', 'Enviar mensagem']) {
+  for (const label of ['Envie uma mensagem', 'Anexar imagem', 'Enviar']) {
     expect(screen.getByLabelText(label)).toBeDisabled();
   }
 });
@@ -165,10 +165,10 @@ test('messages: a failed load can be retried, a failed send keeps the answer, a 
 
   sandbox.fault('send-answer', { status: 500 });
   await attach('tela.png');
-  await fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Olá');
-  await pressLabel('Enviar mensagem');
+  await fireEvent.changeText(screen.getByLabelText('Envie uma mensagem'), 'Olá');
+  await pressLabel('Enviar');
   await expectAlert('Erro', 'Não foi possível enviar a mensagem.');
-  expect(screen.getByLabelText('Mensagem')).toHaveDisplayValue('Olá');
+  expect(screen.getByLabelText('Envie uma mensagem')).toHaveDisplayValue('Olá');
   expect(screen.getByText('Arquivo selecionado: tela.png')).toBeTruthy();
   expect(screen.queryByText('tela.png')).toBeNull();
 });
@@ -177,20 +177,20 @@ test('a photo that arrived without its text shows, and does not pass for another
   await open('ProtocolChat', { protocol: { id: 113 } });
   await screen.findByText('postagem.pdf');
   await attach('foto.jpg');
-  await fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Olá');
+  await fireEvent.changeText(screen.getByLabelText('Envie uma mensagem'), 'Olá');
   const photo = sandbox.hold('send-answer', { times: 1 });
-  await pressLabel('Enviar mensagem');
+  await pressLabel('Enviar');
   await photo.arrived;
   sandbox.fault('send-answer', { status: 500, times: 1 });
   photo.release();
   await expectAlert('Erro', 'Não foi possível enviar a mensagem.');
   await pressLabel('Remover arquivo');
-  await pressLabel('Enviar mensagem');
+  await pressLabel('Enviar');
   await screen.findByText('foto.jpg');
 
   await attach('foto.jpg');
   sandbox.fault('send-answer', { status: 500, times: 1 });
-  await pressLabel('Enviar mensagem');
+  await pressLabel('Enviar');
   await expectAlert('Erro', 'Não foi possível enviar a mensagem.');
 });
 

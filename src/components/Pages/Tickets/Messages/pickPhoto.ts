@@ -1,7 +1,6 @@
 import { showDialog } from '@/platform/dialog';
 import { photos } from '@/platform/photos';
-
-const MAX_BYTES = 2 * 1024 * 1024;
+import { MAX_FILE_BYTES } from '@/services/tickets/protocolsServices';
 
 export interface SelectedPhoto {
   name: string;
@@ -13,7 +12,7 @@ export async function pickPhoto(): Promise<SelectedPhoto | undefined> {
   try {
     const [photo] = await photos.pick({ limit: 1, base64: true });
     if (!photo) return undefined;
-    if ((photo.size ?? 0) > MAX_BYTES) {
+    if ((photo.size ?? 0) > MAX_FILE_BYTES) {
       showDialog({ title: 'Arquivo selecionado é muito grande, limite é 2MB' });
     } else if (!photo.base64) {
       showDialog({ title: 'Erro', text: 'Não foi possível obter o arquivo em base64.' });

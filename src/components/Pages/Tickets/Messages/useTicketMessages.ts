@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { createSendOnce } from '../createSendOnce';
+import { createSendOnce, OutcomeUnknownError } from '../createSendOnce';
 import { needsTicketLogin, useTicketAlert } from '../parts/TicketLoginNeeded';
 import { type Answer, countSent, transformMessages } from './messageRows';
 import { pickPhoto, type SelectedPhoto } from './pickPhoto';
@@ -60,16 +60,16 @@ export function useAnswer(
       async () => (await hasArrived(answer)) || undefined,
     );
   const hasText = text.trim() !== '';
-  const canSend = hasText || photo !== undefined;
 
   const { submit: handleSend, isSubmitting: isSending } = useSubmit(async () => {
-    if (!canSend) return;
+    if (!hasText && !photo) return;
     const isSameCustomer = sameCustomer();
     try {
       if (photo) await send({ attachments: [{ name: photo.name, content: photo.base64 }] });
       if (hasText && isSameCustomer()) await send({ message: text, attachments: [] });
     } catch (error) {
-      if (isSameCustomer()) alertFailure(error, 'Não foi possível enviar a mensagem.');
+      const what = error instanceof OutcomeUnknownError ? 'confirmar o envio da' : 'enviar a';
+      if (isSameCustomer()) alertFailure(error, `Não foi possível ${what} mensagem.`);
       return;
     }
     const date = new Date(clock.now()).toISOString();
@@ -91,5 +91,5 @@ export function useAnswer(
   }
 
   const removePhoto = () => setPhoto(undefined);
-  return { text, setText, photo, removePhoto, handleAttach, canSend, isSending, handleSend };
+  return { text, setText, photo, removePhoto, handleAttach, isSending, handleSend };
 }

@@ -1,9 +1,8 @@
 import { showDialog } from '@/platform/dialog';
 import { photos } from '@/platform/photos';
-import type { FileUpload } from '@/services/tickets/protocolsServices';
+import { type FileUpload, MAX_FILE_BYTES } from '@/services/tickets/protocolsServices';
 
 export const MAX_ATTACHMENTS = 4;
-const MAX_BYTES = 2 * 1024 * 1024;
 const NAME_LENGTH = 15;
 
 /** Opens the photo library and returns the accepted photos. Reports refusals; never rejects. */
@@ -13,7 +12,7 @@ export async function pickAttachments(): Promise<FileUpload[]> {
     return [];
   });
   return picked.flatMap(({ name = '', size = 0, base64 }) => {
-    if (size > MAX_BYTES) {
+    if (size > MAX_FILE_BYTES) {
       showDialog({ title: 'Erro', text: `Arquivo "${name}" é muito grande, limite é 2MB` });
       return [];
     }

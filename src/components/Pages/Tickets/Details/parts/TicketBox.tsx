@@ -32,7 +32,7 @@ export function TicketBox({ ticket, opener, onOpenMessages, onRate }: Props) {
       <Field label="Status">
         <ProtocolStatusBadge status={status} />
       </Field>
-      <Field label="Assunto" value={[ticket.subject].flat().join('') || 'N/A'} />
+      <Field label="Assunto" value={[ticket.subject].flat().join(', ') || 'N/A'} />
       <Field label="Descrição" value={messages[0]?.message || 'Sem descrição disponível'} />
       {attachments.length > 0 && (
         <Field label="Anexos">

@@ -1,11 +1,15 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { isAutomaticResolvedSubject, isFeedbackSubmitted } from './feedbackRules';
-import { CommentQuestion, SolvedQuestion, StarsQuestion } from './questions';
 import type { RatingSubmission } from './useRating';
 import { Dialog } from '@/components/Shared/Dialog';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
+import {
+  CommentQuestion,
+  SolvedQuestion,
+  StarsQuestion,
+} from '@/components/Shop/ServiceSurvey/questions';
 import { showDialog } from '@/platform/dialog';
 import type { ProtocolRecord } from '@/services/tickets/protocolRecords';
 import { colors } from '@/theme/colors';
@@ -13,6 +17,7 @@ import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
 
 const TITLE = 'Avaliação do atendimento';
+const MAX_COMMENT_LENGTH = 500;
 
 type Fields = Omit<RatingSubmission, 'wasIssueSolved'> & { wasIssueSolved?: boolean };
 
@@ -79,7 +84,8 @@ export function ModalRating({ isOpen, ticket, loading, onSubmit, handleClose }: 
         />
         {wasIssueSolved === false && (
           <CommentQuestion
-            question="Quer contar o motivo? (opcional)"
+            about="reason"
+            maxLength={MAX_COMMENT_LENGTH}
             value={issueSolvedComment}
             disabled={disabled}
             onChange={(text) => change({ issueSolvedComment: text })}
@@ -89,11 +95,13 @@ export function ModalRating({ isOpen, ticket, loading, onSubmit, handleClose }: 
           <>
             <StarsQuestion
               value={rating}
+              labelOf={(star) => `${star} ${star === 1 ? 'estrela' : 'estrelas'}`}
               disabled={disabled}
               onChange={(stars) => change({ rating: stars })}
             />
             <CommentQuestion
-              question="Gostaria de deixar um comentário? (opcional)"
+              about="service"
+              maxLength={MAX_COMMENT_LENGTH}
               value={comment}
               disabled={disabled}
               onChange={(text) => change({ comment: text })}

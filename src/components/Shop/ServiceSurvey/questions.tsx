@@ -7,23 +7,33 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
 
+// The questions about the customer service, for the rating of a ticket and the survey of the chat.
+
 interface Props<Value> {
   value?: Value;
-  disabled: boolean;
+  disabled?: boolean;
   onChange(value: Value): void;
 }
 
-const RadioQuestion = ({ question, children }: { question: string; children: ReactNode }) => (
-  <View style={styles.section}>
-    <Text style={styles.question}>{question}</Text>
-    <View role="radiogroup" aria-label={question} style={styles.choices}>
-      {children}
-    </View>
+const Question = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.question}>
+    <Text color={colors.grayTitle} family={fonts.semibold} size={fontSizes.fixed.mediumText}>
+      {label}
+    </Text>
+    {children}
   </View>
 );
 
+const RadioQuestion = ({ label, children }: { label: string; children: ReactNode }) => (
+  <Question label={label}>
+    <View role="radiogroup" aria-label={label} style={styles.choices}>
+      {children}
+    </View>
+  </Question>
+);
+
 export const SolvedQuestion = ({ value, disabled, onChange }: Props<boolean>) => (
-  <RadioQuestion question="Sua solicitação foi resolvida?">
+  <RadioQuestion label="Sua solicitação foi resolvida?">
     {[true, false].map((answer) => (
       <Pressable
         key={String(answer)}
@@ -36,7 +46,7 @@ export const SolvedQuestion = ({ value, disabled, onChange }: Props<boolean>) =>
         <Text
           color={answer === value ? colors.white : colors.primaryColorDark}
           family={fonts.semibold}
-          size={fontSizes.fixed.subtitle}
+          size={fontSizes.fixed.mediumText}
         >
           {answer ? 'Sim' : 'Não'}
         </Text>
@@ -45,51 +55,64 @@ export const SolvedQuestion = ({ value, disabled, onChange }: Props<boolean>) =>
   </RadioQuestion>
 );
 
-export const StarsQuestion = ({ value = 0, disabled, onChange }: Props<number>) => (
-  <RadioQuestion question="Como você avalia o atendimento do nosso analista?">
+interface StarsProps extends Props<number> {
+  /** What a screen reader says for a star. */
+  labelOf(star: number): string;
+}
+
+export const StarsQuestion = ({ value = 0, disabled, onChange, labelOf }: StarsProps) => (
+  <RadioQuestion label="Como você avalia o atendimento do nosso analista?">
     {[1, 2, 3, 4, 5].map((star) => (
       <Pressable
         key={star}
         role="radio"
-        aria-label={`${star} ${star === 1 ? 'estrela' : 'estrelas'}`}
+        aria-label={labelOf(star)}
         aria-checked={star === value}
         disabled={disabled}
         onPress={() => onChange(star)}
+        style={styles.star}
       >
         <Icon
           set="material"
           name={star <= value ? 'star' : 'star-border'}
-          size={40}
-          color={star <= value ? colors.starRating : colors.cloudy}
+          size={32}
+          color={colors.starRating}
         />
       </Pressable>
     ))}
   </RadioQuestion>
 );
 
-export const CommentQuestion = (props: Props<string> & { question: string }) => (
-  <View style={styles.section}>
-    <Text style={styles.question}>{props.question}</Text>
-    <TextInput
-      multiline
-      aria-label={props.question}
-      maxLength={500}
-      editable={!props.disabled}
-      value={props.value}
-      onChangeText={props.onChange}
-      textAlignVertical="top"
-      style={styles.field}
-    />
-  </View>
-);
+interface CommentProps extends Props<string> {
+  about: 'reason' | 'service';
+  maxLength: number;
+}
+
+const COMMENT_LABELS = {
+  reason: 'Quer contar o motivo? (opcional)',
+  service: 'Gostaria de deixar um comentário? (opcional)',
+};
+
+export function CommentQuestion({ about, maxLength, value, disabled, onChange }: CommentProps) {
+  const label = COMMENT_LABELS[about];
+  return (
+    <Question label={label}>
+      <TextInput
+        multiline
+        aria-label={label}
+        maxLength={maxLength}
+        editable={!disabled}
+        value={value}
+        onChangeText={onChange}
+        textAlignVertical="top"
+        style={styles.comment}
+      />
+    </Question>
+  );
+}
 
 const styles = StyleSheet.create({
-  section: { gap: 8 },
-  question: {
-    color: colors.grayTitle,
-    fontFamily: fonts.semibold,
-    fontSize: fontSizes.fixed.mediumText,
-  },
+  question: { gap: 10 },
   choices: { flexDirection: 'row', justifyContent: 'center', gap: 10 },
   pill: {
     flex: 1,
@@ -101,8 +124,9 @@ const styles = StyleSheet.create({
     borderRadius: 22,
   },
   chosen: { backgroundColor: colors.primaryColor },
-  field: {
-    minHeight: 110,
+  star: { padding: 4 },
+  comment: {
+    height: 110,
     padding: 12,
     borderWidth: 1,
     borderColor: colors.inputBorder,
