@@ -75,7 +75,7 @@ test('a guest trades in her notebook', async ({ page, shop }) => {
     await expectAccessible(page);
     shop.fault('/quotation/', { status: 500, times: 1 });
     await choose(page, 'Amassada');
-    await sees(page, 'Equipamento sem valor para troca');
+    await sees(page, 'Não foi possível calcular o valor do equipamento.');
     await expect(text(page, 'R$ 850,50')).toBeHidden();
     await expect(next(page)).toBeDisabled();
     await choose(page, 'marcas de uso');

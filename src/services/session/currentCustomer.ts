@@ -27,6 +27,18 @@ export function sameCustomer(): () => boolean {
   return () => session === before;
 }
 
+/** How often a customer has left. */
+let departures = 0;
+
+/**
+ * `sameCustomer` for the outcome of something that a guest can order: he may log in before the
+ * response arrives, and it still concerns him.
+ */
+export function sameVisitor(): () => boolean {
+  const before = departures;
+  return () => departures === before;
+}
+
 type CleanUp = () => unknown;
 
 const cleanUps = new Set<{ cleanUp: CleanUp }>();
@@ -44,6 +56,7 @@ export function onCustomerLeft(cleanUp: CleanUp): () => void {
 
 /** All clean-ups start at once, so that no render mixes two customers. Never rejects. */
 async function runCleanUps(): Promise<void> {
+  departures += 1;
   await Promise.all(
     [...cleanUps].map(async ({ cleanUp }) => {
       try {

@@ -1,5 +1,6 @@
 import { apiClient } from '../http/apiClient';
 import { isResponseLost } from '../http/isResponseLost';
+import { LIMIT } from '../http/limits';
 import { completeList, list, number, read, record, text, type ValueOf } from '../http/read';
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
@@ -90,7 +91,7 @@ export function getQuotation(
 ): Promise<TradeInQuotation | null> {
   const body = `key=${SDAI_API_KEY}&equip=${encodeJson({ components, condition })}`;
   return http
-    .post(SDAI_QUOTATION_URL, body, { headers: FORM_HEADERS })
+    .post(SDAI_QUOTATION_URL, body, { ...LIMIT, headers: FORM_HEADERS })
     .then(({ data }) => read(quotation, data))
     .catch(() => null);
 }

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { EquipmentLine } from '../shared/EquipmentLine';
 import { ExchangeStepContainer } from '../shared/ExchangeStepContainer';
-import { QuestionsFailure } from '../shared/QuestionsFailure';
+import { EvaluationFailure } from '../shared/EvaluationFailure';
 import { useStep } from '../shared/useStep';
 import { ConditionQuestion } from './ConditionQuestion';
 import { useConditions } from './useConditions';
@@ -25,8 +25,8 @@ export function ConditionsPage() {
 }
 
 function ConditionsComponent({ BtnFunction }: { BtnFunction(): void }) {
-  const { questions, answers, loading, loadFailed, retry, allAnswered, quoting, price } =
-    useConditions();
+  const conditions = useConditions();
+  const { questions, answers, loading, loadFailed, allAnswered, quoting, price } = conditions;
   if (loading) return <Loader color={colors.greenLime} />;
   return (
     <ScrollView
@@ -35,9 +35,9 @@ function ConditionsComponent({ BtnFunction }: { BtnFunction(): void }) {
       contentContainerStyle={styles.content}
     >
       {loadFailed ? (
-        <QuestionsFailure
+        <EvaluationFailure
           title="Não foi possível carregar as perguntas de condição."
-          onRetry={retry}
+          onRetry={conditions.retry}
         />
       ) : (
         <>
@@ -48,7 +48,15 @@ function ConditionsComponent({ BtnFunction }: { BtnFunction(): void }) {
               answers={answers}
             />
           ))}
-          {allAnswered && <PriceArea price={price} quoting={quoting} />}
+          {allAnswered && !conditions.quotationFailed && (
+            <PriceArea price={price} quoting={quoting} />
+          )}
+          {conditions.quotationFailed && (
+            <EvaluationFailure
+              title="Não foi possível calcular o valor do equipamento."
+              onRetry={conditions.quoteAgain}
+            />
+          )}
           <Button
             Text="Próximo passo"
             disable={!allAnswered || quoting || price <= 0}

@@ -50,8 +50,8 @@ export function useConditions() {
 
   // Every choice quotes again and drops the running quotation. A failure clears the price, which
   // would otherwise be that of other answers.
-  const { isLoading: quoting } = useLoad(allAnswered && fetchQuotation, [answers, specAnswers], {
-    onSuccess: (quotation) => setPrice(quotation?.value ?? 0),
+  const quotation = useLoad(allAnswered && fetchQuotation, [answers, specAnswers], {
+    onSuccess: (result) => setPrice(result?.value ?? 0),
   });
 
   return {
@@ -61,7 +61,9 @@ export function useConditions() {
     loadFailed: !load.isLoading && load.data === null,
     retry: load.reload,
     allAnswered,
-    quoting,
+    quoting: quotation.isLoading,
+    quotationFailed: !quotation.isLoading && quotation.data === null,
+    quoteAgain: quotation.reload,
     price,
   };
 }

@@ -9,10 +9,10 @@ import {
   type SmartExchangeState,
   useSmartExchange,
 } from '@/contexts/SmartExchange/SmartExchangeProvider';
-import { navigationRef } from '@/navigation/navigationRef';
+import { markPage } from '@/navigation/navigationRef';
 import type { ScreenProps } from '@/navigation/params';
 import { showDialog } from '@/platform/dialog';
-import { sameCustomer } from '@/services/session/currentCustomer';
+import { sameVisitor } from '@/services/session/currentCustomer';
 import { createService, OUTCOME_UNKNOWN } from '@/services/tradeIn/tradeIn';
 
 const UNCONFIRMED =
@@ -30,7 +30,7 @@ function reportLate(operationNumber: string, { photos }: SmartExchangeState): vo
 
 const showError = (text: string) => showDialog({ title: 'Erro', text });
 
-export function PersonalDataPage({ navigation, route }: ScreenProps<'personalDataPage'>) {
+export function PersonalDataPage({ navigation }: ScreenProps<'personalDataPage'>) {
   const { isOpen } = useStep(3);
   const price = useSmartExchange((state) => state.price);
   const [submitting, setSubmitting] = useState(false);
@@ -38,21 +38,20 @@ export function PersonalDataPage({ navigation, route }: ScreenProps<'personalDat
   async function handleSubmit(values: PersonalDataValues): Promise<void> {
     // The form's CEP check is asynchronous, and the customer may have gone back meanwhile.
     if (!navigation.isFocused()) return;
-    const isSameCustomer = sameCustomer();
+    const hasLeft = markPage();
+    const isSameVisitor = sameVisitor();
     setSubmitting(true);
     try {
       const flow = useSmartExchange.getState();
       const payload = await buildServicePayload(values, flow);
       const operationNumber = await createService(payload);
-      if (!isSameCustomer()) return;
+      if (!isSameVisitor()) return;
       if (operationNumber === OUTCOME_UNKNOWN) return showError(UNCONFIRMED);
       if (!operationNumber) return showError('Não foi possível enviar o pedido. Tente novamente.');
-      // Not `isFocused`, which a page that the offline screen has replaced no longer knows.
-      const isShown = navigationRef.isReady() && navigationRef.getCurrentRoute()?.key === route.key;
-      if (!isShown) reportLate(operationNumber, flow);
+      if (hasLeft()) reportLate(operationNumber, flow);
       else navigation.navigate('successPage', { operationNumber });
     } catch {
-      showError('Ocorreu um erro ao enviar o pedido.');
+      if (isSameVisitor()) showError('Ocorreu um erro ao enviar o pedido.');
     } finally {
       setSubmitting(false);
     }

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { ExchangeStepContainer } from '../shared/ExchangeStepContainer';
-import { QuestionsFailure } from '../shared/QuestionsFailure';
+import { EvaluationFailure } from '../shared/EvaluationFailure';
 import { useStep } from '../shared/useStep';
 import { type SpecQuestionEntry, useSpecQuestions } from './useSpecQuestions';
 import { Button } from '@/components/Shared/Button';
@@ -33,7 +33,7 @@ function SpecsComponent({ BtnFunction }: { BtnFunction(): void }) {
         </View>
       )}
       {hasFailed && (
-        <QuestionsFailure title="Não foi possível carregar as perguntas." onRetry={retry} />
+        <EvaluationFailure title="Não foi possível carregar as perguntas." onRetry={retry} />
       )}
       <View style={styles.button}>
         <Button Text="Próximo passo" disable={!chainComplete} onPress={BtnFunction} />

@@ -5,7 +5,8 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
 
-export const QuestionsFailure = ({ title, onRetry }: { title: string; onRetry(): void }) => (
+/** For a question or a price that the evaluation service did not give. */
+export const EvaluationFailure = ({ title, onRetry }: { title: string; onRetry(): void }) => (
   <View role="alert" style={styles.box}>
     <Text family={fonts.bold} size={fontSizes.subtitle} style={styles.text}>
       {title}
