@@ -260,6 +260,14 @@ test('the inbox shows its rows when the record of the customer fails to load', a
   expect(badge()).toHaveTextContent('1');
 });
 
+test('the inbox of a customer who could not be identified is not called empty', async () => {
+  sandbox.fault('authenticated/user', { status: 500 });
+  await openApp(maria.email);
+  await press('button', /^Notificações/);
+  expect(await screen.findByText('Não foi possível carregar seus dados.')).toBeOnTheScreen();
+  expect(screen.queryByText('Nenhuma notificação')).toBeNull();
+});
+
 test('a ticket change reported twice counts once; a tap marks both read and opens the ticket', async () => {
   const body = 'O protocolo 123 mudou para Concluido.';
   notify(sandbox.state, maria.email, { title: 'Novidade no protocolo', body, refId: '123' });

@@ -8,17 +8,20 @@ import { OrderNotificationItem } from './parts/OrderNotificationItem';
 import { OrderNotificationSkeleton } from './parts/OrderNotificationSkeleton';
 import { useInbox } from './useInbox';
 import { RefreshableScroll } from '@/components/Shared/RefreshableScroll';
+import { WhenLoggedOut } from '@/components/Shop/Login/WhenLoggedOut';
 import type { ScreenProps } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
 /** The inbox: notifications about orders, then those about tickets. */
 export function NotificationsPage({ navigation }: ScreenProps<'Notifications'>) {
-  const { orders, tickets, showsSkeleton, hasFailed, reload, refresh, isRefreshing } = useInbox();
+  const inbox = useInbox();
+  const { orders, tickets } = inbox;
   const onTicket = useCallback(
     (row: ProtocolInboxRow) => openTicket(navigation, row),
     [navigation],
   );
 
+  const notice = <InboxNotice hasFailed={inbox.hasFailed} onRetry={inbox.reload} />;
   const content = (
     <>
       {orders.length > 0 && (
@@ -38,14 +41,16 @@ export function NotificationsPage({ navigation }: ScreenProps<'Notifications'>) 
       {tickets.map((row) => (
         <NotificationItem key={row.key} row={row} onPress={onTicket} />
       ))}
-      {!orders.length && !tickets.length && <InboxNotice hasFailed={hasFailed} onRetry={reload} />}
+      {!orders.length &&
+        !tickets.length &&
+        (inbox.isKnown ? notice : <WhenLoggedOut>{notice}</WhenLoggedOut>)}
     </>
   );
 
   return (
     <View style={styles.page}>
-      <RefreshableScroll refreshing={isRefreshing} onRefresh={refresh}>
-        {showsSkeleton ? <Skeleton /> : content}
+      <RefreshableScroll refreshing={inbox.isRefreshing} onRefresh={inbox.refresh}>
+        {inbox.showsSkeleton ? <Skeleton /> : content}
       </RefreshableScroll>
     </View>
   );

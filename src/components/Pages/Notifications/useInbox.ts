@@ -45,6 +45,7 @@ export function useInbox() {
   });
 
   return {
+    isKnown,
     ...useMemo(
       () => (isKnown ? inboxRows(remote, local) : inboxRows([], [])),
       [isKnown, remote, local],
