@@ -215,9 +215,9 @@ test('a customer in the queue leaves, returns, loses the connection and starts a
 
   dropConnection(chat);
   await expect(page.getByLabel('Envie uma mensagem')).not.toBeEditable();
+  await expect(row(page, 'Erro na conexão. Tente novamente.')).toBeVisible();
   expect(shop.requests('SOCKET /chat/')).toHaveLength(1);
-  await button(page, 'Fechar').click();
-  await openChatTab();
+  await button(page, 'Novo atendimento').click();
   await button(page, 'Ainda não comprei').click();
   await expect(page.getByLabel('Informe seu nome')).toBeEditable();
 });

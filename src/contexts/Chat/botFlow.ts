@@ -26,12 +26,12 @@ const MINIMUM_WAIT_MS = 2000;
 interface BotStep {
   request(token: string): Promise<ChathubState>;
   onAnswer(answer: ChathubState): void;
-  onFailure(): void;
+  failureText: string;
 }
 
 /** The after-sale bot, which the customer answers only through its buttons. */
 export function botFlow({ bot, getChatWs, captchaToken, wait, open }: ChatFlowContext) {
-  async function ask({ request, onAnswer, onFailure }: BotStep): Promise<void> {
+  async function ask({ request, onAnswer, failureText }: BotStep): Promise<void> {
     const isCurrent = sameConversation();
     updateChatSession({ isLoading: true });
     const [answer] = await Promise.all([
@@ -42,7 +42,11 @@ export function botFlow({ bot, getChatWs, captchaToken, wait, open }: ChatFlowCo
     ]);
     if (!isCurrent()) return;
     updateChatSession({ isLoading: false });
-    if (!answer) return onFailure();
+    if (!answer) {
+      // The bot phase has no input field: without its buttons the customer could not try again.
+      undoLastOptionSelection();
+      return addSystemMessage(failureText);
+    }
     updateChatSession({ interactionPhase: 'chathub', botState: answer });
     applyChathubBotResponse(normalizeChathubMessages(answer.message), answer.buttons);
     onAnswer(answer);
@@ -55,10 +59,7 @@ export function botFlow({ bot, getChatWs, captchaToken, wait, open }: ChatFlowCo
           createInitialAfterSalePayload(await getChatWs().ensureHashConnection(), token),
         ),
       onAnswer() {},
-      onFailure() {
-        undoLastOptionSelection();
-        addSystemMessage(CHAT_TEXTS.startFailed);
-      },
+      failureText: CHAT_TEXTS.startFailed,
     });
 
   async function handleChathubOptionPress(label: string): Promise<void> {
@@ -78,7 +79,7 @@ export function botFlow({ bot, getChatWs, captchaToken, wait, open }: ChatFlowCo
           if (isChatScreenFocused) open.customerService();
         } else if (shouldEndChathub(answer)) handleChathubEnded();
       },
-      onFailure: () => addSystemMessage(CHAT_TEXTS.stepFailed),
+      failureText: CHAT_TEXTS.stepFailed,
     });
   }
 

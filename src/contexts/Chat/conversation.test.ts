@@ -209,7 +209,7 @@ test('late frames of a failed start do not close a running bot conversation', as
   expect(session()).toMatchObject({ interactionPhase: 'chathub', postChatStage: 'none' });
 });
 
-test('a failed bot step shows the responding row for two seconds first', async () => {
+test('a failed bot step shows the responding row for two seconds, then its buttons again', async () => {
   const { chat, bot, press } = setUp();
   await press(CHAT_TEXTS.optionAfterSale);
   bot.postChathubSelection.mockRejectedValue(new Error('500'));
@@ -218,6 +218,8 @@ test('a failed bot step shows the responding row for two seconds first', async (
   expect(session().isLoading).toBe(true);
   await advanceTime(1000);
   expect([session().isLoading, texts().at(-1)]).toEqual([false, CHAT_TEXTS.stepFailed]);
+  const options = session().messages.filter(({ type }) => type === 'options');
+  expect(options.map((row) => row.selectedOption)).toEqual([CHAT_TEXTS.optionAfterSale, undefined]);
 });
 
 test.each([

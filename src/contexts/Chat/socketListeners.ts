@@ -67,9 +67,13 @@ export function listenToSocket(client: ChatWebSocketService): void {
     const { interactionPhase } = getChatSession();
     if (!['selecting_option', 'chathub'].includes(interactionPhase)) handleAction(event);
   });
-  client.onClose(() => updateChatSession({ isChatOnline: false }));
-  client.onError(() => {
+  function reportError(): void {
     if (getChatSession().isChatOnline && !hasEnded()) addSystemMessage(CHAT_TEXTS.connectionError);
+  }
+  client.onError(reportError);
+  client.onClose(() => {
+    reportError();
+    updateChatSession({ isChatOnline: false });
   });
 }
 

@@ -55,12 +55,13 @@ export function selectOption(selectedOption: string): void {
   appendUserMessage(selectedOption);
 }
 
-/** Removes the customer's choice and offers the buttons again. */
+/** Removes the customer's last choice and offers its buttons again. */
 export function undoLastOptionSelection(): void {
   const { messages } = getChatSession();
   const kept = messages.at(-1)?.type === 'user' ? messages.slice(0, -1) : messages;
+  const answered = kept.filter((row) => row.selectedOption).at(-1);
   updateChatSession({
-    messages: kept.map((row) => (row.selectedOption ? { ...row, selectedOption: undefined } : row)),
+    messages: kept.map((row) => (row === answered ? { ...row, selectedOption: undefined } : row)),
   });
 }
 
@@ -116,9 +117,15 @@ export const hasEnded = (session = getChatSession()) =>
 
 export const shouldOfferChatSurvey = () => getChatSession().hasTalkedToAttendant && !hasEnded();
 
+const needsSocket = ({ interactionPhase }: ChatSession) =>
+  !['selecting_option', 'chathub'].includes(interactionPhase);
+
 /** Whether the input accepts text. */
-export const isEditable = ({ isSessionClosed, isChatOnline, interactionPhase }: ChatSession) =>
-  !isSessionClosed && isChatOnline && !['selecting_option', 'chathub'].includes(interactionPhase);
+export const isEditable = (session: ChatSession) =>
+  !session.isSessionClosed && session.isChatOnline && needsSocket(session);
+
+export const isConnectionLost = (session: ChatSession) =>
+  !hasEnded(session) && !session.isChatOnline && needsSocket(session);
 
 export function hasActiveChatAttendance(): boolean {
   const session = getChatSession();

@@ -6,7 +6,7 @@ import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { chat } from '@/contexts/Chat/chat';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
-import { updateChatSession } from '@/stores/chat/chatSession';
+import { isConnectionLost, updateChatSession } from '@/stores/chat/chatSession';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 import { useChatSessionStore } from '@/stores/useChatSessionStore';
 import { colors } from '@/theme/colors';
@@ -16,6 +16,10 @@ import { fontSizes } from '@/theme/sizes';
 export function ChatFooter({ onInputFocus }: { onInputFocus?(): void }) {
   const stage = useChatSessionStore((session) => session.postChatStage);
   const isBotTalking = useChatSessionStore((session) => session.interactionPhase === 'chathub');
+  // Only a new conversation gets a new connection.
+  const canRestart = useChatSessionStore(
+    (session) => session.isSessionClosed || isConnectionLost(session),
+  );
   const isSurveyVisible = useChatSessionStore((session) => session.isSurveyVisible);
   const customer = useCurrentCustomer();
   const hasBar = stage !== 'none' || !isBotTalking;
@@ -26,7 +30,7 @@ export function ChatFooter({ onInputFocus }: { onInputFocus?(): void }) {
           {stage === 'none' && <InputFooter onFocus={onInputFocus} />}
           {stage === 'survey' && <SurveyPrompt />}
           {stage === 'thanks' && <ChatSurveyThanks />}
-          {(stage === 'thanks' || stage === 'closed') && (
+          {canRestart && (
             <ChatButton label={CHAT_TEXTS.newAttendance} onPress={chat.handleNewAttendance} />
           )}
         </View>
