@@ -211,7 +211,7 @@ test('a company without orders gets its prefill from the list and sees its new t
   await loseResponse(page, '**/tickets/faleconosco');
   shop.fault(PAGE, { status: 500, times: 1 });
   await button(page, 'Enviar solicitação').click();
-  await expect(page.getByText('Por favor, tente novamente')).toBeVisible();
+  await expect(page.getByText('Confira seus protocolos antes de tentar novamente')).toBeVisible();
   await button(page, 'Voltar').click();
   await button(page, 'Garantia').waitFor();
   await button(page, 'Voltar').click();
