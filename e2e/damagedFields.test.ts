@@ -190,7 +190,8 @@ for (const [by, title] of [
           for (const route of CHECKOUT) shop.fault(route, {});
           try {
             await open(page, shop);
-            await content(page).first().waitFor();
+            // The home behind the screen may have failed and offer its own retry.
+            await content(page).filter({ visible: true }).first().waitFor();
             await scrollDown(page, shop);
             await explore?.(page);
             wholeVisits += 1;
