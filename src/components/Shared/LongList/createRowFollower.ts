@@ -25,7 +25,7 @@ export function createRowFollower() {
     cancelRun = whenStill(() => run(repeats));
   }
 
-  /** Call it when the customer scrolls, and when the list unmounts. */
+  /** Call it when the customer scrolls, when the list gets other rows, and when it unmounts. */
   function stop(): void {
     scroll = undefined;
     cancelRun();

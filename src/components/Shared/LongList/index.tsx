@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { FlatList, type FlatListProps } from 'react-native';
 import { createRowFollower } from './createRowFollower';
 import type { LongListProps } from './types';
@@ -10,7 +10,9 @@ export type { LongListHandle, LongListProps } from './types';
 export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>) {
   const list = useRef<FlatList<Item>>(null);
   const [follower] = useState(createRowFollower);
-  useEffect(() => follower.stop, [follower]);
+  const { data } = props;
+  // The row's index can be out of range in the next data, for which `FlatList` throws.
+  useLayoutEffect(() => follower.stop, [follower, data]);
   useImperativeHandle(
     ref,
     () => ({

@@ -134,10 +134,10 @@ export function LongList<Item>({
       box.removeEventListener('scroll', scrolled);
       for (const input of INPUTS) box.removeEventListener(input, follower.stop);
       sizes.disconnect();
-      follower.stop();
       cancelAnimationFrame(frame.current);
     };
   }, [follower]);
+  useLayoutEffect(() => follower.stop, [follower, keys]);
 
   useEffect(() => {
     const resume = () => {
