@@ -99,6 +99,12 @@ module.exports = [
           selector: 'JSXAttribute[name.name=/^(accessibilityLiveRegion|aria-live)$/]',
           message: 'iOS ignores this prop: use ReadAloud from @/components/Shared.',
         },
+        {
+          selector:
+            'JSXOpeningElement[name.name="LinearGradient"] JSXAttribute[name.name="id"] Literal',
+          message:
+            'Use useId: a browser takes the first gradient of that id, and draws nothing while that one is on a hidden screen.',
+        },
       ],
     },
   },

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useId, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { HomeAISuggestionsCardsSkeleton } from '../placeholders';
 import { SuggestionCard } from './cards';
@@ -67,19 +67,22 @@ export const AISuggestions = memo(function AISuggestions(props: AIShowcaseProps)
 });
 
 /** Translucent, so that it suits both themes. */
-const FrameBackground = () => (
-  <View aria-hidden style={StyleSheet.absoluteFill}>
-    <Svg width="100%" height="100%" viewBox="0 0 1 1" preserveAspectRatio="none">
-      <Defs>
-        <LinearGradient id="aiFrame" x1="0" y1="0" x2="1" y2="1">
-          <Stop offset="0" stopColor={colors.aiSuggestions.gradient.start} stopOpacity={0.35} />
-          <Stop offset="1" stopColor={colors.aiSuggestions.gradient.end} stopOpacity={0.3} />
-        </LinearGradient>
-      </Defs>
-      <Path d="M0 0h1v1H0z" fill="url(#aiFrame)" />
-    </Svg>
-  </View>
-);
+function FrameBackground() {
+  const id = useId();
+  return (
+    <View aria-hidden style={StyleSheet.absoluteFill}>
+      <Svg width="100%" height="100%" viewBox="0 0 1 1" preserveAspectRatio="none">
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0" x2="1" y2="1">
+            <Stop offset="0" stopColor={colors.aiSuggestions.gradient.start} stopOpacity={0.35} />
+            <Stop offset="1" stopColor={colors.aiSuggestions.gradient.end} stopOpacity={0.3} />
+          </LinearGradient>
+        </Defs>
+        <Path d="M0 0h1v1H0z" fill={`url(#${id})`} />
+      </Svg>
+    </View>
+  );
+}
 
 interface PagesProps {
   label: string;

@@ -1,11 +1,9 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useId, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '@/components/Shared/Svg';
 import { colors } from '@/theme/colors';
 
 interface Props {
-  /** Makes the gradient's id unique in the carousel. */
-  borderId: number;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -13,9 +11,9 @@ interface Props {
 const { start, end } = colors.aiSuggestions.gradient;
 
 /** A white card with the gradient outline that marks an AI suggestion. */
-export function ProductCardGradientBorder({ borderId, style, children }: Props) {
+export function ProductCardGradientBorder({ style, children }: Props) {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
-  const id = `smartRecommenderProductCardBorder-${borderId}`;
+  const id = useId();
   return (
     <View style={[styles.card, style]} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       {children}

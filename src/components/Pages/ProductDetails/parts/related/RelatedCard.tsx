@@ -18,7 +18,6 @@ import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   product: CatalogProduct;
-  borderId: number;
   metrics: CarouselMetrics;
 }
 
@@ -26,11 +25,11 @@ const PADDING = 16;
 
 export const RelatedCard = memo(withCardBoundary(Card));
 
-function Card({ product, borderId, metrics: { cardWidth, imageWidth, imageHeight } }: Props) {
+function Card({ product, metrics: { cardWidth, imageWidth, imageHeight } }: Props) {
   const openProduct = useOpenProduct();
   const model = specText(product, 'Modelo');
   return (
-    <ProductCardGradientBorder borderId={borderId} style={[styles.card, { width: cardWidth }]}>
+    <ProductCardGradientBorder style={[styles.card, { width: cardWidth }]}>
       <DiscountTag product={product} inset={PADDING} />
       <View style={styles.heart}>
         <NewWishButton product={product} />

@@ -79,7 +79,7 @@ function Cards({ products }: { products: CatalogProduct[] }) {
         style={styles.row}
       >
         {products.map((product, at) => (
-          <RelatedCard key={at} product={product} borderId={at} metrics={metrics} />
+          <RelatedCard key={at} product={product} metrics={metrics} />
         ))}
       </SideScroll>
       {count > 1 && <PaginationDots count={count} active={activeIndex} />}
