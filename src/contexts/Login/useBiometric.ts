@@ -29,7 +29,7 @@ async function orElse<Result>(fallback: Result, context: string, work: () => Pro
 async function mayLogInAutomatically(): Promise<boolean> {
   if (sessionExpiryBus.isHandlingSessionExpired() || (await userTokenStore.getToken()))
     return false;
-  return !(await biometricSettings.isLoggedOutByHand()) && biometricSettings.isEnabled();
+  return biometricSettings.allowsAutomaticLogin();
 }
 
 /** The stored sensor preference, initialized with the device's sensor. */

@@ -10,8 +10,21 @@ export const biometricSettings = {
   isEnabled: async () => (await keyValueStore.get(ENABLED)) === 'true',
   setEnabled: (enabled: boolean) => keyValueStore.set(ENABLED, String(enabled)),
 
-  /** After a manual logout there is no automatic login. */
   isLoggedOutByHand: async () => (await keyValueStore.get(MANUAL_LOGOUT)) === 'true',
+  /**
+   * Whether an automatic biometric login may start: it is enabled, and the customer has not logged
+   * out by hand. False when the settings can't be read.
+   */
+  allowsAutomaticLogin: async () => {
+    try {
+      return (
+        !(await biometricSettings.isLoggedOutByHand()) && (await biometricSettings.isEnabled())
+      );
+    } catch (error) {
+      printError('Erro ao ler as opções da biometria:', error);
+      return false;
+    }
+  },
   /** Every successful login calls this. Never rejects: a full storage must not fail the login. */
   forgetManualLogout: () =>
     keyValueStore

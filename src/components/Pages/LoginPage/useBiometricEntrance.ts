@@ -5,9 +5,6 @@ import { useBiometric } from '@/contexts/Login/useBiometric';
 import type { ScreenProps } from '@/navigation/params';
 import { biometricSettings } from '@/services/session/biometricSettings';
 
-const mayAsk = async () =>
-  !(await biometricSettings.isLoggedOutByHand()) && (await biometricSettings.isEnabled());
-
 /** Starts the biometric login, if it is enabled, when the page gets the focus. */
 export function useBiometricEntrance({ navigation, route: { params } }: ScreenProps<'login'>) {
   const { autoLoginBiometric } = useBiometric();
@@ -16,11 +13,10 @@ export function useBiometricEntrance({ navigation, route: { params } }: ScreenPr
     useCallback(() => {
       let isShown = true;
       async function enter(): Promise<void> {
-        if (!(await mayAsk()) || !isShown) return;
+        if (!(await biometricSettings.allowsAutomaticLogin()) || !isShown) return;
         if ((await autoLoginBiometric()) && isShown) navigateAfterLogin(navigation, params ?? {});
       }
-      // If the settings can't be read, the customer uses the form.
-      enter().catch(() => undefined);
+      void enter();
       return () => {
         isShown = false;
       };

@@ -40,9 +40,8 @@ function useAutomaticLogin(): void {
   const userData = useLogin((session) => session.userData);
   useEffect(() => {
     if (!userData || userToken || sessionExpiryBus.isHandlingSessionExpired()) return;
-    void (async () => {
-      if (await biometricSettings.isLoggedOutByHand()) return;
-      if (await biometricSettings.isEnabled()) await autoLoginBiometric();
-    })();
+    void biometricSettings
+      .allowsAutomaticLogin()
+      .then((isAllowed) => isAllowed && autoLoginBiometric());
   }, [userToken, userData]);
 }
