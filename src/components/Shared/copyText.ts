@@ -3,11 +3,15 @@ import { clipboard } from '@/platform/clipboard';
 import { showSnackbar } from '@/platform/snackbar';
 
 /** Copies a code and says in a snackbar whether that worked. Never rejects. */
-export async function copyText(code: string, text = 'Código copiado com sucesso!'): Promise<void> {
+export async function copyText(
+  code: string,
+  success = 'Código copiado com sucesso!',
+  failure = 'Não foi possível copiar o código.',
+): Promise<void> {
   try {
     await clipboard.copy(code);
-    showSnackbar({ text });
+    showSnackbar({ text: success });
   } catch {
-    handleRequestError('Não foi possível copiar o código.');
+    handleRequestError(failure);
   }
 }

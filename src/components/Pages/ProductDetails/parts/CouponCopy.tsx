@@ -1,24 +1,17 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
-import { handleRequestError } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
-import { clipboard } from '@/platform/clipboard';
-import { showSnackbar } from '@/platform/snackbar';
+import { copyCoupon } from '@/components/Shop/Blocks/Coupons/copyCoupon';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 
 /** The product's coupon code. A press copies it. */
 export function CouponCopy({ couponName }: { couponName: string }) {
-  const copy = () =>
-    clipboard.copy(couponName).then(
-      () => showSnackbar({ text: 'Cupom copiado com sucesso!' }),
-      () => handleRequestError('Não foi possível copiar o cupom.'),
-    );
   return (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={`Copiar o cupom de desconto ${couponName}`}
-      onPress={copy}
+      onPress={() => copyCoupon(couponName)}
       style={({ pressed }) => [styles.box, pressed && styles.pressed]}
     >
       <Icon set="community" name="ticket" size={19} color={colors.darkGreen} />

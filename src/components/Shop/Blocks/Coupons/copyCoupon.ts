@@ -1,8 +1,4 @@
-import { handleRequestError, handleRequestSuccess } from '@/components/Shared/messages';
-import { clipboard } from '@/platform/clipboard';
+import { copyText } from '@/components/Shared/copyText';
 
 export const copyCoupon = (code: string) =>
-  clipboard.copy(code).then(
-    () => handleRequestSuccess('Cupom copiado com sucesso!'),
-    () => handleRequestError('Não foi possível copiar o cupom.'),
-  );
+  copyText(code, 'Cupom copiado com sucesso!', 'Não foi possível copiar o cupom.');

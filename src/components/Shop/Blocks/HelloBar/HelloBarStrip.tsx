@@ -28,7 +28,7 @@ export function HelloBarStrip({ id, item: block, ...events }: HelloBarProps & { 
 
   function runAction() {
     if (action?.redirect) runHelloBarRedirect(action.redirect, navigation);
-    else if (action?.coupon) copyCoupon(action.coupon);
+    else if (action?.coupon) void copyCoupon(action.coupon);
   }
 
   return (
