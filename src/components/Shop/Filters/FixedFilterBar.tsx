@@ -1,9 +1,8 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { BarButton } from './BarButton';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
 
 interface Props {
@@ -54,29 +53,6 @@ export function FixedFilterBar({
   );
 }
 
-interface ButtonProps {
-  label: string;
-  isIconLast?: boolean;
-  onPress?(): void;
-  /** The icon. */
-  children: ReactNode;
-}
-
-const BarButton = ({ label, isIconLast, onPress, children }: ButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    style={({ pressed }) => [
-      styles.button,
-      isIconLast && styles.iconLast,
-      pressed && styles.pressed,
-    ]}
-    onPress={onPress}
-  >
-    {children}
-    <Text style={styles.label}>{label}</Text>
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   bar: {
     height: 50,
@@ -85,16 +61,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     backgroundColor: colors.white,
   },
-  button: {
-    height: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingHorizontal: 16,
-  },
-  iconLast: { flexDirection: 'row-reverse' },
-  pressed: { opacity: 0.6 },
-  label: { color: colors.subtitle, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.subtitle },
   sorting: {
     flexShrink: 1,
     marginRight: 16,

@@ -1,10 +1,7 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { BarButton } from './BarButton';
 import { Icon } from '@/components/Shared/Icon';
-import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
-import { fonts } from '@/theme/fonts';
-import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   /** The number of applied filters. */
@@ -34,27 +31,6 @@ export const ResultsBar = ({ filters, sorting, onFilter, onSort, style }: Props)
   </View>
 );
 
-interface ButtonProps {
-  label: string;
-  choice?: string;
-  onPress(): void;
-  children: ReactNode;
-}
-
-const BarButton = ({ label, choice, onPress, children }: ButtonProps) => (
-  <Pressable
-    accessibilityRole="button"
-    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-    onPress={onPress}
-  >
-    {children}
-    <View>
-      <Text style={styles.label}>{label}</Text>
-      {choice && <Text style={styles.choice}>{choice}</Text>}
-    </View>
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   bar: {
     height: 50,
@@ -62,9 +38,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     backgroundColor: colors.lightColor,
   },
-  button: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 16 },
-  pressed: { opacity: 0.6 },
   upright: { transform: [{ rotate: '90deg' }] },
-  label: { color: colors.subtitle, fontFamily: fonts.semibold, fontSize: fontSizes.fixed.subtitle },
-  choice: { color: colors.subtitle, fontSize: fontSizes.fixed.caption },
 });
