@@ -19,6 +19,9 @@ interface Props {
   onExpire(): void;
 }
 
+/** The accessible name of a link whose bar has no text. */
+const OPEN = 'Abrir aviso';
+
 export function MessageLayout(props: Props) {
   const { item, palette } = props;
   return (
@@ -63,11 +66,16 @@ export function CountdownLayout(props: Props) {
 
 export function BannerLayout({ item, palette, dismissible, onPress, onDismiss }: Props) {
   const { width } = useWindowDimensions();
+  const picture = { uri: item.imageUrl, width, height: HELLO_BAR_HEIGHT, fit: 'cover' } as const;
   return (
     <>
-      <Pressable role="button" aria-label={item.imageAlt} onPress={onPress}>
-        <Picture uri={item.imageUrl} width={width} height={HELLO_BAR_HEIGHT} fit="cover" />
-      </Pressable>
+      {onPress ? (
+        <Pressable role="button" aria-label={item.imageAlt || OPEN} onPress={onPress}>
+          <Picture {...picture} />
+        </Pressable>
+      ) : (
+        <Picture {...picture} label={item.imageAlt} />
+      )}
       {dismissible && <HelloBarClose floating color={palette.close} onPress={onDismiss} />}
     </>
   );
@@ -91,7 +99,7 @@ function Surface({ item, onPress, style, children }: Props & SurfaceProps) {
       {onPress && (
         <Pressable
           role="link"
-          aria-label={item.title || item.subtitle || 'Abrir aviso'}
+          aria-label={item.title || item.subtitle || OPEN}
           style={StyleSheet.absoluteFill}
           onPress={onPress}
         />
