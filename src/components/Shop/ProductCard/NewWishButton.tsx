@@ -1,10 +1,10 @@
-import { useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
 import { handleRequestError } from '@/components/Shared/messages';
 import { addInList, removeFromList, useIsWished } from '@/contexts/WishList/WishListProvider';
 import { SHORT_DURATION, showSnackbar } from '@/platform/snackbar';
 import type { CatalogProduct } from '@/services/catalogue/products';
+import { useSubmit } from '@/stores/useSubmit';
 import { colors } from '@/theme/colors';
 
 interface Props {
@@ -19,12 +19,9 @@ interface Props {
 export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
   const { productId, productName, categoriesIds } = product;
   const isWished = useIsWished(productId);
-  const isBusy = useRef(false);
   const color = isDark ? colors.aiSuggestions.dark.icons.favorite : colors.primaryColor;
 
-  const toggle = async () => {
-    if (isBusy.current) return;
-    isBusy.current = true;
+  const { submit: toggle } = useSubmit(async () => {
     try {
       if (isWished) await removeFromList(productId);
       else await addInList({ data: productName, id: productId, categoriesIds });
@@ -35,15 +32,14 @@ export function NewWishButton({ product, isDark = false, size = 26 }: Props) {
         'Ocorreu um erro ao salvar na lista de desejos. Por favor, tente novamente.',
       );
     }
-    isBusy.current = false;
-  };
+  });
 
   return (
     <Pressable
       role="button"
       aria-label={isWished ? `Remover ${productName} dos favoritos` : `Favoritar ${productName}`}
       style={styles.touch}
-      onPress={toggle}
+      onPress={() => toggle()}
     >
       <View style={[styles.button, !isDark && styles.light]}>
         <Icon
