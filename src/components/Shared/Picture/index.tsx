@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../Icon';
-import { Drawing, fetchDrawing } from './Drawing';
+import { prefetchImage, RemoteImage } from './RemoteImage';
 import { colors } from '@/theme/colors';
 import { handleImgURL, resizeProductImage } from '@/utils/productImages';
 
@@ -21,15 +21,19 @@ interface Props {
 
 /** Requested sizes are rounded to this step, so that similar sizes share a cache entry. */
 const STEP_PX = 100;
-const asked = (points: number) => Math.ceil((points * PixelRatio.get()) / STEP_PX) * STEP_PX;
+const requestedPx = (points: number) => Math.ceil((points * PixelRatio.get()) / STEP_PX) * STEP_PX;
 
 /** For "cover", crop on the client: the image server pads instead of cropping. */
-const address = (uri: string, width: number, height: number, fit: Props['fit']) =>
-  resizeProductImage(handleImgURL(uri), asked(width), fit === 'contain' ? asked(height) : 'auto');
+const sizedUrl = (uri: string, width: number, height: number, fit: Props['fit']) =>
+  resizeProductImage(
+    handleImgURL(uri),
+    requestedPx(width),
+    fit === 'contain' ? requestedPx(height) : 'auto',
+  );
 
 /** Prefetches a picture that will be shown with "cover" at this width. */
 export function preloadPicture(uri: string | undefined, width: number): void {
-  if (uri) fetchDrawing(address(uri, width, 0, 'cover'));
+  if (uri) prefetchImage(sizedUrl(uri, width, 0, 'cover'));
 }
 
 /** A remote picture, loaded when it comes near the viewport. */
@@ -43,8 +47,8 @@ export function Picture({ uri, width, height, fit = 'contain', label, isFirst, s
       {!uri || uri === failed ? (
         <Icon set="feather" name="image" size={Math.min(width, height) / 4} color={colors.alto} />
       ) : (
-        <Drawing
-          uri={address(uri, width, height, fit)}
+        <RemoteImage
+          uri={sizedUrl(uri, width, height, fit)}
           fit={fit}
           isFirst={isFirst}
           onError={() => setFailed(uri)}

@@ -32,7 +32,7 @@ export function SideScroll({
     step && onSettle?.(Math.round(nativeEvent.contentOffset.x / step));
 
   /** A drag that ends exactly at a card has no momentum, so no momentum-end event follows. */
-  const letGo = (event: Scroll) => {
+  const handleDragEnd = (event: Scroll) => {
     onHold?.(false);
     if (step && Math.abs(event.nativeEvent.contentOffset.x % step) < 1) settle(event);
   };
@@ -56,7 +56,7 @@ export function SideScroll({
           onScroll: ({ nativeEvent }: Scroll) => onMove(nativeEvent.contentOffset.x / step),
         })}
       onScrollBeginDrag={() => onHold?.(true)}
-      onScrollEndDrag={letGo}
+      onScrollEndDrag={handleDragEnd}
       onMomentumScrollEnd={settle}
     >
       {children}

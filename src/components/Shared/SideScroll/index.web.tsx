@@ -13,7 +13,7 @@ import type { SideScrollProps } from './types';
 /** A pointer that moves less than this counts as a press, not a drag. */
 const DRAG_PX = 8;
 /** The fraction of a step that a drag must cover to reach the next card. */
-const PULL = 0.15;
+const MIN_DRAG = 0.15;
 
 /** Web: the browser handles touch, wheel and focus; this adds mouse drag and the arrow keys. */
 export function SideScroll({
@@ -31,8 +31,8 @@ export function SideScroll({
   children,
 }: SideScrollProps) {
   const row = useRef<HTMLDivElement>(null);
-  /** The target of the running scroll, so that repeated key presses add up. */
-  const aim = useRef<number>(null);
+  /** The card that the running scroll ends at, so that repeated key presses add up. */
+  const target = useRef<number>(null);
   const drag = useRef<{ x: number; left: number; hasMoved: boolean }>(null);
 
   const scrollTo = (index: number, isSmooth: boolean) =>
@@ -49,13 +49,13 @@ export function SideScroll({
     onHold?.(holders.current.size > 0);
   }
 
-  function take({ pointerType, button, clientX }: PointerEvent) {
+  function startDrag({ pointerType, button, clientX }: PointerEvent) {
     if (pointerType === 'mouse' && button === 0) {
       drag.current = { x: clientX, left: row.current!.scrollLeft, hasMoved: false };
     }
   }
 
-  function move({ pointerId, clientX }: PointerEvent) {
+  function continueDrag({ pointerId, clientX }: PointerEvent) {
     const { x, left, hasMoved } = drag.current ?? {};
     if (x === undefined || (!hasMoved && Math.abs(clientX - x) < DRAG_PX)) return;
     if (!hasMoved) {
@@ -67,28 +67,28 @@ export function SideScroll({
     row.current!.scrollLeft = left! + x - clientX;
   }
 
-  function letGo() {
+  function endDrag() {
     const { left = 0, hasMoved } = drag.current ?? {};
     drag.current = null;
     if (!hasMoved || !step) return;
-    const way = (row.current!.scrollLeft - left) / step;
-    const index = Math.round(left / step + way + Math.sign(way) * (0.5 - PULL));
+    const distance = (row.current!.scrollLeft - left) / step;
+    const index = Math.round(left / step + distance + Math.sign(distance) * (0.5 - MIN_DRAG));
     scrollTo(index, true);
   }
 
-  function settle() {
-    aim.current = null;
+  function handleScrollEnd() {
+    target.current = null;
     if (drag.current?.hasMoved || !step) return;
     row.current!.style.scrollSnapType = SNAP.scrollSnapType;
     onSettle?.(Math.round(row.current!.scrollLeft / step));
   }
 
-  function turn(event: KeyboardEvent) {
-    const way = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
-    if (!way || !step) return;
+  function handleKeyDown(event: KeyboardEvent) {
+    const change = { ArrowLeft: -1, ArrowRight: 1 }[event.key];
+    if (!change || !step) return;
     event.preventDefault();
-    aim.current = (aim.current ?? Math.round(row.current!.scrollLeft / step)) + way;
-    scrollTo(aim.current, true);
+    target.current = (target.current ?? Math.round(row.current!.scrollLeft / step)) + change;
+    scrollTo(target.current, true);
   }
 
   return (
@@ -98,18 +98,18 @@ export function SideScroll({
       aria-label={label}
       tabIndex={isFocusable ? 0 : undefined}
       style={step ? { ...ROW, ...SNAP, scrollPaddingLeft: inset } : ROW}
-      onPointerDown={take}
-      onPointerMove={move}
-      onPointerUp={letGo}
-      onPointerCancel={letGo}
+      onPointerDown={startDrag}
+      onPointerMove={continueDrag}
+      onPointerUp={endDrag}
+      onPointerCancel={endDrag}
       onPointerEnter={() => hold('pointer', true)}
       onPointerLeave={() => hold('pointer', false)}
-      onFocus={({ target }) => hold('focus', target.matches(':focus-visible'))}
+      onFocus={({ target: card }) => hold('focus', card.matches(':focus-visible'))}
       onBlur={() => hold('focus', false)}
-      onKeyDown={turn}
+      onKeyDown={handleKeyDown}
       onScroll={() => step && onMove?.(row.current!.scrollLeft / step)}
       // eslint-disable-next-line react/no-unknown-property -- React has known it since 19.2.
-      onScrollEnd={settle}
+      onScrollEnd={handleScrollEnd}
     >
       <View style={[styles.row, { gap, paddingHorizontal: inset }, style]}>
         {Children.map(children, (card) => (

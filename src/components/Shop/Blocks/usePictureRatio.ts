@@ -1,4 +1,4 @@
-import { Image } from 'react-native';
+import { naturalSize } from '@/components/Shared/Picture/naturalSize';
 import { useLoad } from '@/stores/useLoad';
 import { handleImgURL, resizeProductImage } from '@/utils/productImages';
 
@@ -7,12 +7,9 @@ const SAMPLE_PX = 300;
 
 /** The aspect ratio (width / height) of an image, or `usual` while it is unknown. */
 export function usePictureRatio(uri: string | undefined, usual: number): number {
-  const { data: ratio } = useLoad(uri ? () => measure(uri) : null, [uri]);
-  return ratio && Number.isFinite(ratio) ? ratio : usual;
+  const { data: size } = useLoad(
+    !!uri && (() => naturalSize(resizeProductImage(handleImgURL(uri), SAMPLE_PX, 'auto'))),
+    [uri],
+  );
+  return size?.width && size.height ? size.width / size.height : usual;
 }
-
-const measure = (uri: string) =>
-  new Promise<number>((resolve, reject) => {
-    const sample = resizeProductImage(handleImgURL(uri), SAMPLE_PX, 'auto');
-    Image.getSize(sample, (width, height) => resolve(width / height), reject);
-  });

@@ -1,8 +1,8 @@
-import type { DrawingProps } from './DrawingProps';
+import type { RemoteImageProps } from './remoteImageProps';
 import { colors } from '@/theme/colors';
 
 /** Web: an `img` element, which the browser loads lazily and caches. */
-export const Drawing = ({ uri, fit, isFirst, onError }: DrawingProps) => (
+export const RemoteImage = ({ uri, fit, isFirst, onError }: RemoteImageProps) => (
   <img
     key={uri}
     src={uri}
@@ -18,7 +18,7 @@ export const Drawing = ({ uri, fit, isFirst, onError }: DrawingProps) => (
   />
 );
 
-export function fetchDrawing(href: string): void {
+export function prefetchImage(href: string): void {
   const link = document.createElement('link');
   document.head.append(
     Object.assign(link, { rel: 'preload', as: 'image', fetchPriority: 'high', href }),

@@ -1,4 +1,4 @@
-export interface DrawingProps {
+export interface RemoteImageProps {
   uri: string;
   fit: 'contain' | 'cover' | 'fill';
   isFirst?: boolean;
