@@ -1,10 +1,9 @@
 import { lazy, Suspense, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { normalizeBadge } from '../ProductCard/normalizeBadge';
+import { useShowcaseProducts } from './useShowcaseProducts';
 import { Shimmer } from '@/components/Shared/Shimmer';
 import type { BlockOf } from '@/services/content/contentBlocks';
-import { productList, productsAddress } from '@/services/catalogue/products';
-import { useFetch } from '@/services/http/useFetch';
 import { lengths } from '@/theme/sizes';
 
 // The cards' code is large and appears below the fold, so it loads lazily.
@@ -25,20 +24,19 @@ interface Props {
  */
 export function Showcase({ block, theme, border = true, isLP }: Props) {
   const { productsId = '', showcaseType, title, badgeInfo, import: all } = block;
-  const ids = typeof productsId === 'string' ? productsId.split(',').filter(Boolean) : productsId;
-  // ShoppWindow requests the same URL and shares this cached response.
-  const { data, error } = useFetch(ids.length ? productsAddress(ids) : null, productList);
+  // ShoppWindow takes the same products from the cache.
+  const { ids, isLoading } = useShowcaseProducts(productsId);
   // Load the cards' code in parallel with the products.
   useEffect(() => void load().catch(() => {}), []);
 
   const placeholder = (
     <ShowcasePlaceholder count={ids.length} isGrid={showcaseType === 'vertical'} />
   );
-  if (ids.length && !data && !error) return placeholder;
+  if (isLoading) return placeholder;
   return (
     <Suspense fallback={placeholder}>
       <ShoppWindow
-        productsId={ids}
+        productsId={productsId}
         showcaseType={showcaseType}
         title={title}
         badge={normalizeBadge(badgeInfo)}

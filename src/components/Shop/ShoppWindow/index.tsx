@@ -1,13 +1,12 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useShowcaseProducts } from '../Blocks/useShowcaseProducts';
 import { GREEN_TEXT } from '../ProductCard/cardColors';
 import { HorizontalShoppWindow } from './HorizontalShoppWindow';
 import { VerticalShoppWindow } from './VerticalShoppWindow';
 import { Text } from '@/components/Shared/Text';
 import { navigate } from '@/navigation/navigationRef';
 import type { BadgeInfo } from '@/services/catalogue/badges';
-import { productList, productsAddress } from '@/services/catalogue/products';
-import { useFetch } from '@/services/http/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
@@ -37,9 +36,8 @@ export const ShoppWindow = memo(function ShoppWindow({
   isLP = false,
   ...look
 }: Props) {
-  const ids = typeof productsId === 'string' ? productsId.split(',') : productsId;
-  const { data: products } = useFetch(productsAddress(ids), productList);
-  const count = isLP && Array.isArray(products) ? products.length : 0;
+  const { products } = useShowcaseProducts(productsId);
+  const count = (isLP && products?.length) || 0;
 
   return (
     <View style={styles.block}>

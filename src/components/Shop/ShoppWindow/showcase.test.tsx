@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { SWRConfig } from 'swr';
+import { settled } from '../../../../test/settled';
 import * as specs from '../ProductSpecs/buildProductSpecs';
 import { GridCard } from './GridCard';
 import { ShoppWindow } from './index';
@@ -28,6 +29,13 @@ test('a landing page shows the product count, and only a collection shows "Ver t
   await show({ isLP: true, productsId: [701000], redirect: { id: 2011, type: 'collection' } });
   await waitFor(() => expect(screen.getByText('1 resultado')).toBeTruthy());
   expect(screen.getByText('Ver todos')).toBeTruthy();
+});
+
+test('a showcase without ids requests no products', async () => {
+  await show({ title: 'Ofertas', productsId: '' });
+  expect(screen.getByText('Ofertas')).toBeTruthy();
+  await settled();
+  expect(sandbox.requests('/yourviews')).toEqual([]);
 });
 
 test.each(['vertical', 'horizontal'])('a %s card that throws hides only itself', async (type) => {

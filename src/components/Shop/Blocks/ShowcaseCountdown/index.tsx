@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GREEN_TEXT } from '../../ProductCard/cardColors';
 import { BlockPlaceholder } from '../BlockPlaceholder';
+import { useShowcaseProducts } from '../useShowcaseProducts';
 import { CountdownCard } from './CountdownCard';
 import { isInTimeWindow, type TimeWindow } from './isInTimeWindow';
 import { ShowcaseTimerComponent } from './ShowcaseTimerComponent';
@@ -9,8 +10,6 @@ import { Icon } from '@/components/Shared/Icon';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { Text } from '@/components/Shared/Text';
 import { navigate } from '@/navigation/navigationRef';
-import { productList, productsAddress } from '@/services/catalogue/products';
-import { useFetch } from '@/services/http/useFetch';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
@@ -33,10 +32,7 @@ export function ShowcaseCountdown(props: Props) {
   const { theme, productsId, startTime, endTime, redirect, badge } = props;
   const { title = 'Oferta relâmpago', hasTimer = true, hasSeeAll = true } = props;
   const fullWidth = useWindowDimensions().width - 2 * SIDE;
-  const ids = (typeof productsId === 'string' ? productsId.split(',') : productsId)?.filter(
-    Boolean,
-  );
-  const { data, error } = useFetch(ids?.length ? productsAddress(ids) : null, productList);
+  const { products: loaded, isLoading } = useShowcaseProducts(productsId);
   const isOpen = useMemo(
     () => isInTimeWindow({ productsId, hasTimer, startTime, endTime }),
     [productsId, hasTimer, startTime, endTime],
@@ -44,9 +40,8 @@ export function ShowcaseCountdown(props: Props) {
   const endAt = Date.parse(endTime ?? '');
   const [expiredAt, setExpiredAt] = useState<number>();
 
-  const products = data?.slice(0, MAX_CARDS) ?? [];
-  const isPending = Boolean(ids?.length) && !data && !error;
-  if (!isOpen || (hasTimer && expiredAt === endAt) || !(isPending || products.length)) return null;
+  const products = loaded?.slice(0, MAX_CARDS) ?? [];
+  if (!isOpen || (hasTimer && expiredAt === endAt) || !(isLoading || products.length)) return null;
 
   const isDark = theme === 'dark';
   const width = products.length === 1 ? fullWidth : CARD_WIDTH;
@@ -69,7 +64,7 @@ export function ShowcaseCountdown(props: Props) {
           />
         )}
       </View>
-      {isPending ? (
+      {isLoading ? (
         <View style={[styles.row, styles.placeholders]}>
           {[0, 1, 2].map((at) => (
             <BlockPlaceholder key={at} width={CARD_WIDTH} height={420} radius={16} theme={theme} />
