@@ -103,7 +103,7 @@ module.exports = [
           selector:
             'JSXOpeningElement[name.name="LinearGradient"] JSXAttribute[name.name="id"] Literal',
           message:
-            'Use useId: a browser takes the first gradient of that id, and draws nothing while that one is on a hidden screen.',
+            'Use useId: a browser takes the first gradient of that id, and may draw nothing while its screen is hidden.',
         },
       ],
     },
