@@ -113,7 +113,6 @@ module.exports = [
     // These files wrap the restricted imports.
     files: [
       'src/platform/**',
-      'src/theme/isIos.ts',
       'src/utils/schema.ts',
       'src/stores/useForm.ts',
       'src/components/Shared/Overlay/QueuedModal.tsx',

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { useStoreVersion } from './useStoreVersion';
 
-jest.mock('@/theme/isIos', () => ({ IS_IOS: true }));
+jest.mock('@/platform/isIos', () => ({ IS_IOS: true }));
 
 test.each([
   [{ android: '99.0.0' }, false],

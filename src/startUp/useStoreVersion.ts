@@ -1,6 +1,6 @@
+import { IS_IOS } from '@/platform/isIos';
 import { getPublishedVersions } from '@/services/admin/appVersion';
 import { useLoad } from '@/stores/useLoad';
-import { IS_IOS } from '@/theme/isIos';
 import { appManifest } from '@/utils/appManifest';
 import { validateIfAppNeedsToUpdate } from '@/utils/version';
 

@@ -2,10 +2,10 @@ import { type ComponentRef, type Ref, useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from './Icon';
 import { Text } from './Text';
+import { IS_IOS } from '@/platform/isIos';
 import { screenReader } from '@/platform/screenReader';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
-import { IS_IOS } from '@/theme/isIos';
 import { fontSizes } from '@/theme/sizes';
 
 const { feedback } = colors;

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { HeaderButton } from './HeaderButton';
 import { Icon } from '@/components/Shared/Icon';
 import type { AppNavigation } from '@/navigation/params';
+import { IS_IOS } from '@/platform/isIos';
 import { colors } from '@/theme/colors';
-import { IS_IOS } from '@/theme/isIos';
 
 /** Opens the search screen in the "searchList" tab. */
 export function SearchLinkIcon() {
