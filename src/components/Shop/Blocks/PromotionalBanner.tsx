@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { getBannerHeight } from './bannerAspectRatio';
+import { getBannerHeight } from './blockHeights';
 import { LinkedPicture } from './LinkedPicture';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
 import type { BlockOf } from '@/services/content/contentBlocks';

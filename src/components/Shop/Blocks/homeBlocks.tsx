@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 import { normalizeBadge } from '../ProductCard/normalizeBadge';
 import { resolveAIShowcaseTypeImport } from './AIShowcase/aiShowcaseRules';
-import { getBannerHeight } from './bannerAspectRatio';
-import { getSingleImageHeight } from './blockHeights';
+import { getBannerHeight, getSingleImageHeight } from './blockHeights';
 import type { BlockTable, RenderBlock } from './BlockRow';
 import { CategoriesList } from './CategoriesList';
 import { editorialBlocks, simpleBlocks } from './editorialBlocks';
