@@ -9,7 +9,6 @@ import type {
   PaymentOption,
 } from '@/services/checkout/orderForm';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
-import type { ProductClusters } from '@/utils/prices';
 
 /** The plan selected for one risk type of a product. */
 export interface InsuranceSelection {
@@ -46,8 +45,6 @@ export interface CartProducts {
   isLoadingPaymentData: boolean;
   /** One voucher or none. */
   giftCard: GiftVoucher[];
-  /** The clusters of the cart's product that decides the discounts of the payment options. */
-  discounts: ProductClusters;
   /** Empty while the payment page has no option chosen. */
   selectedType: Partial<PaymentOption>;
   paymentMethods: PaymentMethodEntry[];
@@ -92,7 +89,6 @@ export const useCartProducts = create<CartProducts>(() => ({
   isLoadingCart: false,
   isLoadingPaymentData: false,
   giftCard: [],
-  discounts: {},
   ...noPayment,
   ...noDelivery,
   dataOrder: [],
@@ -114,7 +110,6 @@ const setter =
 export const setIsLoadingPaymentData = setter('isLoadingPaymentData');
 export const addGiftCardData = setter('giftCard');
 export const removeVoucher = () => useCartProducts.setState({ giftCard: [] });
-export const setDiscounts = setter('discounts');
 export const setDataOrder = setter('dataOrder');
 export const setActiveInsuranceProd = setter('activeInsuranceProd');
 

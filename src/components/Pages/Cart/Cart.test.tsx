@@ -1,4 +1,4 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { advanceClock } from '../../../../test/advanceClock';
 import { openWithCart } from '../../../../test/openWithCart';
@@ -68,23 +68,6 @@ beforeEach(async () => {
   snackbars.dismiss();
   await userTokenStore.removeToken();
   await appAccount.handleAuth();
-});
-
-test('the record of a free gift does not decide the payment discounts', async () => {
-  const { products } = sandbox.state.catalogue;
-  const giver = products.find(
-    (product) => 2007 in product.productClusters && offerOf(product).AvailableQuantity,
-  )!;
-  const [gift] = sandbox.state.catalogue.byIds(['1101000']);
-  gift!.productClusters = { 234: 'ame1', 223: 'boleto5' };
-  const record = sandbox.hold(`productIds=${gift!.productId}`);
-  const { result } = await renderHook(() => useCartProducts((state) => state.discounts));
-  await openCart([giver.productId]);
-  await waitFor(() => expect(result.current).toEqual(giver.productClusters));
-  record.release();
-  await screen.findByText('GRÁTIS!');
-  await settled();
-  expect(result.current).toEqual(giver.productClusters);
 });
 
 describe('rapid presses', () => {

@@ -123,11 +123,16 @@ test.each([
   });
 });
 
-test('a free gift does not lower the number of installments', async () => {
+test('a free gift changes neither the installments nor the cashback', async () => {
   // A notebook with 24 installments that comes with a gift.
+  const [notebook, gift] = sandbox.state.catalogue.byIds(['103006', '1101000']);
+  notebook!.productClusters[234] = 'ame1';
+  gift!.productClusters = { 223: 'boleto5' };
   await openPage(({ lines }) => (lines[0]!.sku = '1030061'));
   expect(useCartProducts.getState().cartItems?.items).toHaveLength(2);
   expect(option(CARD)).toHaveTextContent('em até 24x sem juros', { exact: false });
+  const cashback = convertPriceForReal(offerOf(notebook!).Price / 100);
+  expect(option(/ame/)).toHaveTextContent(`1% (${cashback}) de cashback`, { exact: false });
   expect(sandbox.requests('yourviews?productIds')).toHaveLength(1);
 });
 

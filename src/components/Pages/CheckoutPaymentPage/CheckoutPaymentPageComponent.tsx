@@ -10,7 +10,7 @@ import { OptionsPlaceholder } from './parts/options/OptionsPlaceholder';
 import { PaymentCardsOptions } from './parts/options/PaymentCardsOptions';
 import { CartResume } from './parts/resume/CartResume';
 import { Section } from './parts/Section';
-import { useMaxInstallments } from './useMaxInstallments';
+import { usePaidProducts } from './usePaidProducts';
 import { usePaymentPage } from './usePaymentPage';
 import { useSteadyTap } from './useSteadyTap';
 import { viewCart } from '@/analytics/commerceDecorators';
@@ -28,7 +28,7 @@ import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScroll
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { fontSizes } from '@/theme/sizes';
-import { capInstallmentsByMax } from '@/utils/prices';
+import { capInstallmentsByMax, getCartMaxInstallments } from '@/utils/prices';
 
 export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNavigation }) {
   const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
@@ -37,7 +37,8 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   const hasCard = useCartProducts((cart) => cart.paymentMethods[0]?.fields !== undefined);
   const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
   const items = cartItems.items ?? [];
-  const maxInstallments = useMaxInstallments(items);
+  const products = usePaidProducts(items);
+  const maxInstallments = getCartMaxInstallments(products.map(({ clusters }) => clusters));
   const page = usePaymentPage(maxInstallments);
   const { handleCheckout } = useConfirmOrder();
   const { handlePoliciesAndTermsNavigation } = usePoliciesAndTerms();
@@ -89,6 +90,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
               installmentOptions: capInstallmentsByMax(option.installmentOptions, maxInstallments),
             }))}
             page={page}
+            products={products}
             giftCard={giftCard.length > 0}
             maxInstallments={maxInstallments}
             onTap={hold}

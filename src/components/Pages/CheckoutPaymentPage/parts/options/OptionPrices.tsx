@@ -1,7 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { CARD, PIX, WALLET } from '../../paymentOptions';
+import type { PaidProduct } from '../../usePaidProducts';
 import { parseDiscount } from './parseDiscount';
-import { getCashbackBase, installmentsTotal, paymentDiscount } from './paymentBases';
+import { cashbackOf, discountClusters, installmentsTotal, paymentDiscount } from './paymentBases';
 import { Text } from '@/components/Shared/Text';
 import { insuranceTotals } from '@/contexts/Cart/warranties';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
@@ -11,7 +12,6 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
 import {
-  AME_CODE,
   BOLETO_CODE,
   CARTAO_DESCONTO_CODE,
   convertPriceForReal,
@@ -21,6 +21,7 @@ import {
 
 interface Props {
   option: PaymentOption;
+  products: PaidProduct[];
   /** A voucher is applied, which hides the discount and cashback lines. */
   giftCard: boolean;
   maxInstallments: number;
@@ -32,18 +33,17 @@ interface Props {
 const CARD_DISCOUNT = '155';
 
 /** An option's total and discount. */
-export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }: Props) {
+export function OptionPrices(props: Props) {
+  const { option, products, giftCard, maxInstallments, cashbackCap } = props;
   const cartItems = useCartProducts((cart) => cart.cartItems) ?? {};
-  const discounts = useCartProducts((cart) => cart.discounts);
   const voucher = useCartProducts((cart) => voucherValue(cart.giftCard));
   const { group, value = 0, installments = 1, installmentOptions = [] } = option;
+  const discounts = discountClusters(products);
 
-  const withAmount = (percent: number, cents: number) =>
-    `${percent}% (${convertPriceForReal(cents / 100)})`;
   const saving = (code: string, prefix: string) => {
     const percent = parseDiscount(discounts[code], prefix);
     const cents = paymentDiscount(value + voucher, percent, cartItems, insuranceTotals());
-    return { percent, text: withAmount(percent, cents) };
+    return { percent, text: `${percent}% (${convertPriceForReal(cents / 100)})` };
   };
   const total = <Text style={styles.total}>Total {formatPriceReal(value)}</Text>;
 
@@ -74,14 +74,14 @@ export function OptionPrices({ option, giftCard, maxInstallments, cashbackCap }:
   }
 
   if (group === WALLET) {
-    const percent = parseDiscount(discounts[AME_CODE], 'ame');
-    const cashback = (getCashbackBase(cartItems, insuranceTotals()) * percent) / 100;
-    const isCapped = cashbackCap !== undefined && cashback / 100 > cashbackCap;
+    const { percent, cents } = cashbackOf(products);
+    const isCapped = cashbackCap !== undefined && cents / 100 > cashbackCap;
+    const amount = convertPriceForReal(isCapped ? cashbackCap : cents / 100);
     return (
       <>
-        {!giftCard && percent > 0 && (
+        {!giftCard && cents > 0 && (
           <Text style={styles.saving}>
-            {isCapped ? convertPriceForReal(cashbackCap) : withAmount(percent, cashback)}
+            {percent && !isCapped ? `${percent}% (${amount})` : amount}
             <Text family={fonts.bold}> de cashback</Text>
           </Text>
         )}

@@ -1,5 +1,6 @@
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { CARD, OFFERED } from '../../paymentOptions';
+import type { PaidProduct } from '../../usePaidProducts';
 import type { PaymentPage } from '../../usePaymentPage';
 import { CreditCardOptions } from '../card/CreditCardOptions';
 import { OptionDetails } from './OptionDetails';
@@ -14,6 +15,7 @@ import { printError } from '@/utils/printError';
 interface Props {
   paymentOptions: PaymentOption[];
   page: PaymentPage;
+  products: PaidProduct[];
   giftCard: boolean;
   maxInstallments?: number;
   /** Called on every tap, before the layout changes. */
@@ -21,7 +23,7 @@ interface Props {
 }
 
 export function PaymentCardsOptions(props: Props) {
-  const { paymentOptions, page, giftCard, maxInstallments = 12, onTap } = props;
+  const { paymentOptions, page, products, giftCard, maxInstallments = 12, onTap } = props;
   const selectedGroup = useCartProducts((cart) => cart.selectedType.group);
   const { data: cashbackCap } = useLoad(getCashbackCap, [], {
     onError: (error) => printError('Error loading the cashback cap:', error),
@@ -56,7 +58,7 @@ export function PaymentCardsOptions(props: Props) {
               />
             }
           >
-            <OptionPrices {...{ option, giftCard, maxInstallments, cashbackCap }} />
+            <OptionPrices {...{ option, products, giftCard, maxInstallments, cashbackCap }} />
           </PaymentCard>
         ))}
     </View>

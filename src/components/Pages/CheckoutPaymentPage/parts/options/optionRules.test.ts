@@ -1,5 +1,7 @@
 import { parseDiscount } from './parseDiscount';
-import { getCashbackBase, installmentsTotal, paymentDiscount } from './paymentBases';
+import { cashbackOf, discountClusters, installmentsTotal, paymentDiscount } from './paymentBases';
+import type { OrderFormItem } from '@/services/checkout/orderForm';
+import type { ProductClusters } from '@/utils/prices';
 
 test.each([
   ['boleto5', 'boleto', 5],
@@ -23,11 +25,31 @@ const CART = {
   ],
 };
 
+const sold = (clusters?: ProductClusters, seller = '1') => ({
+  line: { price: 10_000, quantity: 2, seller } as OrderFormItem,
+  clusters,
+});
+
+test.each<[string, (ProductClusters | undefined)[], { percent?: number; cents: number }]>([
+  ['of every product', [{ 234: 'ame5' }, { 234: 'ame5' }], { percent: 5, cents: 2000 }],
+  ['of the first product only', [{ 234: 'ame5' }, {}], { cents: 1000 }],
+  ['of the last product only', [undefined, { 234: 'ame5' }], { cents: 1000 }],
+  ['of different percentages', [{ 234: 'ame5' }, { 234: 'ame10' }], { cents: 3000 }],
+  ['of no product', [{}, {}], { percent: 0, cents: 0 }],
+])('the cashback %s, with a warranty', (_what, clusters, cashback) => {
+  const warranty = sold({ 234: 'ame50' }, 'assurant');
+  expect(cashbackOf([...clusters.map((each) => sold(each)), warranty])).toEqual(cashback);
+});
+
+const [PLAIN, OTHER] = [{ 222: 'pix5' }, { 222: 'pix7' }];
+const [BOLETO, BOLETO_TOO] = [{ 223: 'boleto5' }, { 222: 'pix9', 223: 'boleto5' }];
+
 test.each([
-  ['no warranty', { price: 0, manualPrice: 0 }, 100_100],
-  ['a warranty', { price: 100, manualPrice: 900 }, 100_000],
-])('the cashback base with %s', (_what, insurance, base) => {
-  expect(getCashbackBase(CART, insurance)).toBe(base);
+  ['the first product', [undefined, PLAIN, OTHER], PLAIN],
+  ['the last one with "boleto5"', [PLAIN, BOLETO, BOLETO_TOO, OTHER], BOLETO_TOO],
+  ['nothing in an empty cart', [], {}],
+])('the payment discounts follow %s', (_what, clusters, chosen) => {
+  expect(discountClusters(clusters.map((each) => sold(each)))).toEqual(chosen);
 });
 
 test('a payment discount applies to what a coupon leaves, without freight and warranty', () => {

@@ -1,16 +1,42 @@
+import type { PaidProduct } from '../../usePaidProducts';
+import { parseDiscount } from './parseDiscount';
+import { isWarranty } from '@/contexts/Cart/lineRules';
 import type { OrderForm, PaymentOption } from '@/services/checkout/orderForm';
+import { AME_CODE, type ProductClusters } from '@/utils/prices';
 
 interface InsuranceTotals {
   price: number;
   manualPrice: number;
 }
 
-/** The amount that the wallet's cashback applies to, in cents. A warranty gets none. */
-export function getCashbackBase({ totalizers = [] }: OrderForm, insurance: InsuranceTotals) {
-  const items = totalizers
-    .filter(({ id }) => id !== 'Discounts' && id !== 'Shipping')
-    .reduce((sum, { value }) => sum + value, 0);
-  return insurance.manualPrice > 0 ? items - insurance.price : items;
+const withoutWarranties = (products: PaidProduct[]) =>
+  products.filter(({ line }) => !isWarranty(line));
+
+/**
+ * One product's clusters name the payment discounts: those of the last one in the cart that has
+ * "boleto5", or else of the first.
+ */
+export function discountClusters(products: PaidProduct[]): ProductClusters {
+  const all = withoutWarranties(products)
+    .map(({ clusters }) => clusters)
+    .filter((clusters) => clusters !== undefined);
+  return all.findLast((clusters) => Object.values(clusters).includes('boleto5')) ?? all[0] ?? {};
+}
+
+/**
+ * The wallet's cashback, in cents. Each product has its own, as its page promises, and `percent` is
+ * missing when they differ. Discounts don't lower it.
+ */
+export function cashbackOf(products: PaidProduct[]): { percent?: number; cents: number } {
+  const parts = withoutWarranties(products).map(({ line, clusters }) => {
+    const percent = parseDiscount(clusters?.[AME_CODE], 'ame');
+    return { percent, cents: (line.price * line.quantity * percent) / 100 };
+  });
+  const first = parts[0]?.percent;
+  return {
+    percent: parts.every(({ percent }) => percent === first) ? first : undefined,
+    cents: parts.reduce((sum, { cents }) => sum + cents, 0),
+  };
 }
 
 /**
