@@ -70,11 +70,12 @@ async function changeUnits(
 export const increaseItem = (index: number) => changeUnits(index, (units) => units + 1);
 
 /**
- * Takes one unit off, unless the line has fewer than the `shown` units by now: the stock may have
- * fallen, a "+" may have failed, or somebody else may have lowered the line.
+ * Takes one unit off. The line may have fewer than the `shown` units by now: the stock may have
+ * fallen, a "+" may have failed, or somebody else may have lowered the line. The customer then gets
+ * one less than shown, as far as the stock allows.
  */
 export const decreaseItem = (index: number, shown: number) =>
-  changeUnits(index, (units) => (units < shown ? units : units - 1));
+  changeUnits(index, (units) => Math.max(units, shown) - 1);
 
 export const takeUnits = (index: number, taken: number) =>
   changeUnits(index, (units) => units - taken);

@@ -125,18 +125,20 @@ describe('rapid presses', () => {
 });
 
 test.each([
-  ['"+"', more, 1],
-  ['"-"', less, 1],
-  ['a second "-" too', less, 2],
+  ['"+"', more, 1, 0],
+  ['"-"', less, 1, 0],
+  ['a second "-" too', less, 2, 0],
+  ['"-" in a cart that is read again', less, 1, 1000],
 ])(
   '%s leaves the units in stock and names them when they are fewer than asked for',
-  async (_, button, taps) => {
+  async (_, button, taps, age) => {
     stockOf(MOUSE).AvailableQuantity = 9;
     await openCart([MOUSE], undefined, ({ lines }) => {
       lines[0]!.quantity = 5;
     });
     await screen.findByText(/Bote/);
     stockOf(MOUSE).AvailableQuantity = 2;
+    await advanceClock(age);
     for (let tap = 0; tap < taps; tap++) await fireEvent.press(button()[0]!);
     await waitFor(() => expect(quantities()).toEqual(['2']));
     await settled();
