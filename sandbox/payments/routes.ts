@@ -78,7 +78,10 @@ export function payments(state: State & { autoplay: Autoplay }): Hono {
   function takeFromStock({ form }: Purchase): void {
     for (const { id, quantity } of form.items) {
       const product = state.catalogue.bySku(id);
-      if (product) offerOf(product).AvailableQuantity -= quantity;
+      if (!product) continue;
+      const offer = offerOf(product);
+      // Another order may have taken the same units since the transaction started.
+      offer.AvailableQuantity = Math.max(0, offer.AvailableQuantity - quantity);
     }
   }
 
