@@ -143,7 +143,8 @@ test('a returning customer searches, buys from a product card and pays by credit
 
 const stopped = [
   ['a minor', minor, 'é menor de idade', 'Entendido', 'Compra bloqueada'],
-  ['a company', company, 'Aviso importante:', 'Entendi', 'Comprar'],
+  // Exact, because the card that the product page covers has a "Comprar Mouse …".
+  ['a company', company, 'Aviso importante:', 'Entendi', /^Comprar$/],
 ] as const;
 for (const [who, customer, notice, close, purchase] of stopped) {
   test(`${who} can browse but is blocked from buying, on a card and on the product page`, async ({
