@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { FlatList, Text } from 'react-native';
 import { advanceClock } from '../../../../test/advanceClock';
 import { LongList, type LongListHandle } from '.';
 
@@ -16,5 +16,21 @@ test('stops following a row when the list gets other rows', async () => {
   await act(() => list.current!.scrollToIndex({ index: 2 }));
   await rerender(show([]));
   await fireEvent(screen.getByTestId('list'), 'contentSizeChange', 360, 0);
-  await expect(advanceClock(2000)).resolves.toBeUndefined();
+  // A scroll to a missing row would throw here.
+  await advanceClock(2000);
+});
+
+test('stops following a row when the customer touches the list', async () => {
+  const list = createRef<LongListHandle>();
+  const data = ['a'];
+  await render(
+    <LongList ref={list} testID="list" data={data} keyExtractor={keyOf} renderItem={renderRow} />,
+  );
+  const scroll = jest.spyOn(FlatList.prototype, 'scrollToIndex').mockReturnValue();
+  await act(() => list.current!.scrollToIndex({ index: 0 }));
+  await fireEvent(screen.getByTestId('list'), 'touchStart');
+  await fireEvent(screen.getByTestId('list'), 'contentSizeChange', 360, 900);
+  await advanceClock(2000);
+  expect(scroll).toHaveBeenCalledTimes(1);
+  scroll.mockRestore();
 });

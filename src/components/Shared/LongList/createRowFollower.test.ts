@@ -3,7 +3,7 @@ import { createRowFollower } from './createRowFollower';
 
 test('scrolls to the row again when the content above it loads late, until the customer scrolls', async () => {
   const scroll = jest.fn();
-  const { follow, contentChanged, stop } = createRowFollower();
+  const { follow, contentChanged, scrolled } = createRowFollower();
   const scrollsAfter = async (event: () => void) => {
     await advanceTime(2000);
     scroll.mockClear();
@@ -12,8 +12,12 @@ test('scrolls to the row again when the content above it loads late, until the c
     return scroll.mock.calls.length > 0;
   };
   follow(scroll);
-  expect(await scrollsAfter(contentChanged)).toBe(true);
+  const lateContent = () => {
+    contentChanged();
+    scrolled();
+  };
+  expect(await scrollsAfter(lateContent)).toBe(true);
   expect(await scrollsAfter(() => {})).toBe(false);
-  stop();
-  expect(await scrollsAfter(contentChanged)).toBe(false);
+  scrolled();
+  expect(await scrollsAfter(lateContent)).toBe(false);
 });

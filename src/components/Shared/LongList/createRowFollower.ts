@@ -12,20 +12,26 @@ const FOLLOW_MS = 10_000;
  */
 export function createRowFollower() {
   let scroll: (() => void) | undefined;
+  /** Whether the list is being scrolled to the row, or is about to be. */
+  let isMoving = false;
   let cancelRun = () => {};
   let cancelEnd = () => {};
 
   function run(repeats: number): void {
     scroll?.();
-    if (repeats) runWhenStill(repeats - 1);
+    moveWhenStill(repeats);
   }
 
-  function runWhenStill(repeats: number): void {
+  function moveWhenStill(times: number): void {
     cancelRun();
-    cancelRun = whenStill(() => run(repeats));
+    isMoving = true;
+    cancelRun = whenStill(() => {
+      if (times) run(times - 1);
+      else isMoving = false;
+    });
   }
 
-  /** Call it when the customer scrolls, when the list gets other rows, and when it unmounts. */
+  /** Call it when the customer touches the list, when it gets other rows, and when it unmounts. */
   function stop(): void {
     scroll = undefined;
     cancelRun();
@@ -41,7 +47,11 @@ export function createRowFollower() {
       run(REPEATS);
     },
     contentChanged(): void {
-      if (scroll) runWhenStill(REPEATS);
+      if (scroll) moveWhenStill(REPEATS + 1);
+    },
+    /** Call it for each scroll event: at rest, the customer scrolls, in whichever way. */
+    scrolled(): void {
+      if (!isMoving) stop();
     },
   };
 }

@@ -40,10 +40,11 @@ export function LongList<Item>({ ref, onScroll, ...props }: LongListProps<Item>)
       onEndReachedThreshold={2}
       showsVerticalScrollIndicator={false}
       {...(props as FlatListProps<Item>)}
-      onScrollBeginDrag={follower.stop}
+      onTouchStart={follower.stop}
       onContentSizeChange={follower.contentChanged}
       onScroll={(event) => {
         reportScroll();
+        follower.scrolled();
         onScroll?.(event);
       }}
     />

@@ -31,7 +31,7 @@ const AHEAD = 1.5;
 const NEAR_END = 2;
 const FIRST_ROWS = 4;
 const ASK_AGAIN_MS = 1000;
-/** What a customer does to scroll. */
+/** What a customer scrolls with. Keys scroll the list also while the focus is outside of it. */
 const INPUTS = ['wheel', 'pointerdown', 'keydown'];
 
 /**
@@ -107,6 +107,7 @@ export function LongList<Item>({
 
   const handleScroll = useEffectEvent(() => {
     reportScroll();
+    follower.scrolled();
     const { scrollTop: y, scrollHeight, clientHeight, clientWidth: width } = view.current!;
     onScroll?.({
       nativeEvent: {
@@ -123,7 +124,9 @@ export function LongList<Item>({
     const box = view.current!;
     const scrolled = () => handleScroll();
     box.addEventListener('scroll', scrolled, { passive: true });
-    for (const input of INPUTS) box.addEventListener(input, follower.stop, { passive: true });
+    const inputs = new AbortController();
+    const options = { signal: inputs.signal, capture: true, passive: true };
+    for (const input of INPUTS) window.addEventListener(input, follower.stop, options);
     const sizes = new ResizeObserver(() => {
       scheduleUpdate();
       follower.contentChanged();
@@ -132,7 +135,7 @@ export function LongList<Item>({
     sizes.observe(content.current!);
     return () => {
       box.removeEventListener('scroll', scrolled);
-      for (const input of INPUTS) box.removeEventListener(input, follower.stop);
+      inputs.abort();
       sizes.disconnect();
       cancelAnimationFrame(frame.current);
     };
