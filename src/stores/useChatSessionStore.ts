@@ -35,6 +35,8 @@ export interface ChatSession {
   botState?: ChathubState;
   inputText: string;
   selectedFile?: { name: string; base64: string; mimeType: string };
+  /** The unsent message of a conversation that lost its connection, for the next one. */
+  draft?: Pick<ChatSession, 'inputText' | 'selectedFile'>;
   /** The service was last told that the customer is typing. */
   isTypingSent: boolean;
 }

@@ -297,6 +297,27 @@ test('reconnection gives up after four attempts, and is not tried after a report
   expect(captchaToken).toHaveBeenCalledTimes(4);
 });
 
+test('an unsent message goes into the next conversation after a lost connection, but not to the next customer', async () => {
+  const { chat, enterQueue } = setUp();
+  async function loseConnectionWith(text: string) {
+    const socket = await enterQueue();
+    chat.handleInputChange(text);
+    socket.close();
+    socket.onclose?.();
+    chat.handleNewAttendance();
+    expect(session().inputText).toBe('');
+  }
+  await loseConnectionWith('Rascunho');
+  await enterQueue();
+  expect(session().inputText).toBe('Rascunho');
+  chat.handleClose();
+
+  await loseConnectionWith('Segredo');
+  await forgetCustomer();
+  await enterQueue();
+  expect(session().inputText).toBe('');
+});
+
 test('messages that arrived before the connection dropped are read on return', async () => {
   const { chat, enterQueue } = setUp();
   const socket = await enterQueue();

@@ -6,6 +6,7 @@ import {
   getChatSession,
   hasActiveChatAttendance,
   isChatSessionClosed,
+  isConnectionLost,
   shouldOfferChatSurvey,
   startSurvey,
   updateChatSession,
@@ -15,13 +16,21 @@ import { resetChatSession } from '@/stores/useChatSessionStore';
 
 /** The customer's ways out of a conversation: the header, the exit confirmation and the survey. */
 export function endings({ getChatWs, disconnectSharedChatWebSocket, open }: ChatFlowContext) {
-  function handleNewAttendance(): void {
+  function reset(): void {
     resetChatSession();
     disconnectSharedChatWebSocket();
   }
 
+  function handleNewAttendance(): void {
+    const session = getChatSession();
+    const { interactionPhase, inputText, selectedFile } = session;
+    const isUnsent = interactionPhase === 'chatting' && isConnectionLost(session);
+    reset();
+    updateChatSession({ draft: isUnsent ? { inputText, selectedFile } : session.draft });
+  }
+
   function resetAndGoHome(): void {
-    handleNewAttendance();
+    reset();
     open.home();
   }
 

@@ -84,8 +84,9 @@ export function preSaleFlow({ getChatWs, captchaToken }: ChatFlowContext) {
       if (attempt < ACCEPTED_PHONE_ATTEMPT) return addAgentMessage(CHAT_TEXTS.invalidPhone);
     }
     await identify({ phone: formatPhone(text) }, CHAT_TEXTS.invalidPhone, () => {
-      updateChatSession({ interactionPhase: 'chatting' });
-      addAgentMessage(CHAT_TEXTS.beforeAttendant(getChatSession().customerName));
+      const { draft, customerName } = getChatSession();
+      updateChatSession({ interactionPhase: 'chatting', ...draft, draft: undefined });
+      addAgentMessage(CHAT_TEXTS.beforeAttendant(customerName));
     });
   }
 
