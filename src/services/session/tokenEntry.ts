@@ -32,8 +32,8 @@ export function tokenEntry(name: SecureEntry | `${SecureEntry}:owner`): TokenEnt
     },
     set: put,
     async remove() {
-      await tokenVault.remove(name);
-      await keyValueStore.remove(name);
+      // A vault that refuses must not leave the token in plain storage.
+      await Promise.all([tokenVault.remove(name), keyValueStore.remove(name)]);
     },
   };
 }

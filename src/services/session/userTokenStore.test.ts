@@ -40,8 +40,11 @@ test('a token in plain storage is migrated on first read', async () => {
   expect(await getToken()).toBe('old');
 });
 
-test('a token in plain storage can be used on a device whose secure store refuses it', async () => {
+test('a token in plain storage can be used until the logout on a device whose secure store refuses it', async () => {
   await keyValueStore.set('@norvZuvido:token', 'old');
   device.refuse('secureStore.set');
+  device.refuse('secureStore.delete');
   expect(await getToken()).toBe('old');
+  await expect(removeToken()).rejects.toThrow('refused');
+  expect(await getToken()).toBeNull();
 });
