@@ -143,7 +143,7 @@ test('an answer with photo and text is sent once, photo first; a closed ticket i
   }
 });
 
-test('messages: a failed load can be retried, a failed send keeps the answer, a key is only a key', async () => {
+test('messages: a failed load can be retried, a failed or lost send keeps the answer, a key is only a key', async () => {
   findTicket(sandbox.state, 111)!.messages[0]!.attachments = [
     { name: 'subida', key: '../tickets/113' },
     { name: 'sinais', key: 'a/b#c?d' },
@@ -152,6 +152,10 @@ test('messages: a failed load can be retried, a failed send keeps the answer, a 
   sandbox.fault('/tickets/111', { status: 500, times: 1 });
   await open('ProtocolChat', { protocol: { id: 111 } });
   await expectAlert('Erro', 'Não foi possível carregar as mensagens. Tente novamente mais tarde.');
+  sandbox.fault('send-answer', { loseAnswer: true, times: 1 });
+  await fireEvent.changeText(screen.getByLabelText('Envie uma mensagem'), 'Bom dia');
+  await pressLabel('Enviar');
+  await expectAlert('Erro', 'Não foi possível confirmar o envio da mensagem.');
   await press('Tentar novamente');
 
   for (const name of ['subida', 'sinais']) {

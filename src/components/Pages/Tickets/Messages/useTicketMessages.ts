@@ -35,10 +35,11 @@ export function useTicketMessages(id: ProtocolId) {
     ...ticket,
     rows: useMemo(() => transformMessages(messages), [messages]),
     isClosed: getProtocolStatusValue(ticket.data) === 'CLOSED',
-    /** Whether the back end has one such message more than the screen. */
+    /** Whether the back end has one such message more than the screen. Rejects if nobody can tell. */
     async hasArrived(answer: Answer) {
+      if (!ticket.data) throw new Error('The earlier messages are not loaded');
       const current = getProtocolMessages(await protocolsServices.getProtocol(id));
-      return Boolean(ticket.data) && countSent(current, answer) > countSent(messages, answer);
+      return countSent(current, answer) > countSent(messages, answer);
     },
     append: (sent: ProtocolMessage[]) => setMessages((former) => [...former, ...sent]),
   };
