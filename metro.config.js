@@ -22,7 +22,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // `#settings` is whichever settings file this build was started with.
   if (name === '#settings') return { type: 'sourceFile', filePath: file };
   // The HTML parser needs it only to read feeds, and it brings a second copy of `entities`.
-  if (platform !== 'web' && name === 'domutils') return { type: 'empty' };
+  const isFeedReader = name === 'domutils' && context.originModulePath.includes('htmlparser2');
+  if (platform !== 'web' && isFeedReader) return { type: 'empty' };
   // The form resolvers require its CommonJS build, which would be a second copy.
   const isESMImport = context.isESMImport || name === 'react-hook-form';
   const resolved = context.resolveRequest({ ...context, isESMImport }, name, platform);
