@@ -1,5 +1,6 @@
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 test('Back to "/" after a reload shows the home', async ({ page }) => {
   await page.goto('/');
@@ -29,7 +30,7 @@ test('links from a reloaded checkout open the tabs', async ({ page, shop }) => {
     .first()
     .click();
   await expect(page).toHaveURL(/\/busca$/);
-  await page.getByRole('button', { name: 'Voltar' }).click();
+  await pressBack(page);
   await expect(page).toHaveTitle('Início | Norv');
 });
 

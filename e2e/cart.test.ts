@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, test } from './shopper.ts';
-import { field, fill, press } from './steps/controls.ts';
+import { field, fill, press, pressBack } from './steps/controls.ts';
 import { PASSWORD, pasteCode, signUp } from './steps/signUp.ts';
 
 const { adult: maria } = customers;
@@ -68,8 +68,10 @@ test('rapid taps leave the same cart as slow ones', async ({ page, shop }) => {
   update.release();
   await expect.poll(held).toEqual(['1010001 ×3', '7010001 ×1', '757 ×3', '9010001 ×1']);
 
+  // By its name, because its position changes when the first product disappears.
+  const second = await trash(page).nth(1).getAttribute('aria-label');
   await trash(page).first().dblclick();
-  await trash(page).nth(1).click();
+  await page.getByRole('button', { name: second!, exact: true }).click();
   await expect(trash(page)).toHaveCount(1);
   await expect.poll(held).toEqual(['9010001 ×1']);
 });
@@ -166,7 +168,7 @@ test('a password recovery started in the checkout’s own cart ends there', asyn
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
   await openRecovery();
-  await press(page, 'Voltar');
+  await pressBack(page);
   await expect(page).toHaveURL('/finalizar');
 
   await openRecovery();
@@ -188,7 +190,7 @@ test('a sign-up started in the checkout’s own cart ends there', async ({ page,
   await openLogin();
   await page.getByText('Crie uma aqui').click();
   await expect(page.getByRole('heading', { name: 'Cadastrar' })).toBeVisible();
-  await press(page, 'Voltar');
+  await pressBack(page);
   await expect(page).toHaveURL('/finalizar');
 
   await openLogin();

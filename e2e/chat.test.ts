@@ -11,6 +11,7 @@ import type { Chat } from '../sandbox/chat/state.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const PIXEL =
   'iVBORw0KGgoAAAANSUhEUgAAAAMAAAABCAYAAAAb4BS0AAAAEElEQVR42mM4d+7cfwYoAAAjkgNqE1KxtQAAAABJRU5ErkJggg==';
@@ -57,7 +58,7 @@ test('a guest goes from the bot through the login to the ticket form and back', 
 
   await logIn(page, customers.adult);
   await expect(page.getByRole('heading', { name: 'Novo protocolo', level: 1 })).toBeVisible();
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await expect(row(page, 'Vou levar você ao formulário')).toBeVisible();
   await expect(row(page, 'Seu atendimento foi encerrado')).toBeVisible();
   await button(page, 'Novo atendimento').click();
@@ -136,7 +137,7 @@ test('a pre-sale conversation leads to a product, the survey and the thanks', as
 
   await page.getByRole('link', { name: productName }).click();
   await expect(page).toHaveURL(`/produto/${productId}`);
-  await button(page, 'Voltar').click();
+  await pressBack(page);
 
   attendantCloses(chat);
   await expect(row(page, 'Seu atendimento foi encerrado')).toBeVisible();

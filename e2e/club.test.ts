@@ -3,6 +3,7 @@ import { movement } from '../sandbox/club/state.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const { step } = test;
 const { adult: maria, manyOrders: bruno, oddCharacters: ana } = customers;
@@ -74,7 +75,7 @@ test('first day in the club', async ({ page, shop }) => {
     await press(page, 'Fechar');
   });
 
-  await press(page, 'Voltar');
+  await pressBack(page);
   await sees(page, 'Seus pontos: 1');
 });
 

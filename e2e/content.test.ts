@@ -7,6 +7,7 @@ import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const PAGES = 'GET /admin/super-app/page-contents/';
 
@@ -135,9 +136,9 @@ test('coupons are copied and listed, a family leads down its tree and back, and 
   // The address changes before the page below, and its back button, are hidden.
   await expect(button(page, 'Compartilhar')).toBeVisible();
   await expect(page).toHaveURL('/produto/102000');
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await expect(button(page, /^Zelo 14/)).toBeVisible();
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await expect(heading(page, 'Encontre o seu notebook')).toBeVisible();
 
   await page.goto('/sobre');
@@ -184,7 +185,7 @@ test('a guest can leave the login of a form, or log in and send the answers', as
   allowConsole(/^Failed to send the form/);
   await page.goto('/formulario/clube-beta');
   await expect(heading(page, 'Identificação')).toBeVisible();
-  await button(page, 'Voltar').last().click();
+  await pressBack(page);
   await expect(page).toHaveURL('/');
   expect(shop.requests('/forms/')).toEqual([]);
 

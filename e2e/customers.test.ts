@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { expect, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const { adult: maria, manyOrders: bruno } = customers;
 
@@ -71,7 +72,7 @@ for (const [way, leave] of ways) {
     await openLoginFromTickets(page);
     await page.getByLabel('E-mail').fill(maria.email);
     await page.getByLabel('Senha', { exact: true }).fill(maria.password);
-    await button(page, 'Voltar').click();
+    await pressBack(page);
     expect(await typedTexts(page)).toEqual(
       ['01310-100', 'presente do Bruno', maria.email, maria.password].sort(),
     );

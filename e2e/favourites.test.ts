@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, logInFirst, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const hearts = (page: Page) => page.getByRole('button', { name: /^Favoritar / });
 const taken = (page: Page) => page.getByRole('button', { name: /^Remover .* dos favoritos$/ });
@@ -23,7 +24,7 @@ test('hearts tapped quickly are all kept, and shown to whoever logs in', async (
 
   await page.getByRole('link').filter({ hasText: names[0] }).click();
   await expect(page.getByRole('heading', { name: names[0] })).toBeVisible();
-  await page.getByRole('button', { name: 'Voltar' }).click();
+  await pressBack(page);
 
   // The second tap must not remove the product that moves up.
   await taken(page).first().dblclick();

@@ -3,6 +3,7 @@ import { formerPurchases } from '../sandbox/orders/formerPurchases.ts';
 import { deliverOrder } from '../sandbox/orders/orderSteps.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const { adult: maria, manyOrders: bruno } = customers;
 
@@ -34,12 +35,12 @@ test('a customer reads an order’s notification, sees it delivered and opens th
   await row.getByRole('link').click();
   await expect(page).toHaveURL(`/pedidos/${orderId}`);
   await expect(badge).toHaveText(String(unread - 1));
-  await press('Voltar');
+  await pressBack(page);
   await expect(page).toHaveURL('/notificacoes');
 
   await press(/^Carrinho/);
   await expect(page).toHaveURL('/carrinho');
-  await press('Voltar');
+  await pressBack(page);
   await expect(page).toHaveURL('/notificacoes');
 });
 
@@ -92,6 +93,6 @@ test('a customer reads a message, removes one by swiping and deletes the rest at
   await expect(page.getByText('Nenhuma mensagem para exibir :/')).toBeVisible();
   expect(own()).toEqual([]);
 
-  await press('Voltar');
+  await pressBack(page);
   await expect(page).toHaveURL('/menu');
 });

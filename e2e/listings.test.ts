@@ -3,6 +3,7 @@ import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { type CatalogProduct, offerOf } from '../sandbox/catalogue/data/product.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 /** Matches a notebook model such as "ZL15-001". */
 const MODEL = /[A-Z]{2}\d{2}-\d{3}/;
@@ -145,7 +146,7 @@ test('going back from a product keeps the category’s state', async ({ page, sh
   await scrollTo(page, modelOf(notebook));
   await card.click();
   await expect(page).toHaveURL(`/produto/${notebook.productId}`);
-  await page.getByRole('button', { name: 'Voltar' }).last().click();
+  await pressBack(page);
   await expect(card).toBeInViewport();
 });
 
@@ -165,7 +166,7 @@ test('the menu expands and opens categories, collections, product selections and
     await expect(page.getByRole('heading', { name })).toBeVisible();
     await expect(cards(page).first()).toBeVisible();
     await expect(page.getByRole('button', { name: 'Filtro' })).toHaveCount(hasFilters ? 1 : 0);
-    await page.getByRole('button', { name: 'Voltar' }).click();
+    await pressBack(page);
   }
   await entry('Volta às aulas').click();
   await expect(page).toHaveURL(/\/pagina\/content_page\/volta-as-aulas$/);

@@ -3,6 +3,7 @@ import { customers } from '../sandbox/customers/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const { adult, mismatch, unverified } = customers;
 
@@ -81,7 +82,7 @@ test.describe('over the cart', () => {
   test('cancelling the sign-up returns to the cart', async ({ page, shop }) => {
     await page.getByText('Crie uma aqui').click();
     await expect(page.getByRole('heading', { name: 'Cadastrar' }).first()).toBeVisible();
-    await page.getByRole('button', { name: 'Voltar' }).click();
+    await pressBack(page);
     await expect(product(page, shop)).toBeVisible();
     await expect(sheet(page)).toBeHidden();
   });

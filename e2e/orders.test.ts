@@ -5,6 +5,7 @@ import { deliverOrder } from '../sandbox/orders/orderSteps.ts';
 import { expectAccessible, expectAnnounced, expectFocusInDialog } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
 import { orderTimeline, payByPix } from './steps/shopping.ts';
+import { pressBack } from './steps/controls.ts';
 
 const { step } = test;
 const { adult: maria, manyOrders: bruno } = customers;
@@ -48,7 +49,7 @@ test('from purchase to delivery', async ({ page, shop }) => {
   });
 
   await step('the delivered product can be reviewed', async () => {
-    await press(page, 'Voltar');
+    await pressBack(page);
     await press(page, 'Avaliar Produto');
     await expect(page.getByText('Avaliar produto', { exact: true })).toBeVisible();
     expect(shop.requests('/review/').at(-1)!.route).toContain('701000');
@@ -74,7 +75,7 @@ test('a guest logs in to see the orders, copies a tracking code, saves an invoic
   await page.goto('/pedidos');
   await step('leaving the login screen does not open it again', async () => {
     await expect(page.getByRole('heading', { name: 'Identificação' })).toBeVisible();
-    await press(page, 'Voltar');
+    await pressBack(page);
     await page.getByText('Faça login clicando aqui').click();
   });
   await logIn(page, bruno);
@@ -128,7 +129,7 @@ test('a guest logs in to see the orders, copies a tracking code, saves an invoic
     await card.getByText('Detalhes da Compra').click();
     await press(page, 'Falar com a Norv');
     await expect(page).toHaveURL('/ajuda');
-    await press(page, 'Voltar');
+    await pressBack(page);
     await expect(page).toHaveURL(`/pedidos/${orderId}`);
   });
 });

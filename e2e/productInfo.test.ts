@@ -12,9 +12,13 @@ test('a guest reads the questions, logs in and asks one', async ({ page, shop })
   const total = shop.state.reviews.questionsOn(product).length;
   await page.goto('/produto/103000');
   await expect(cards).toHaveCount(2);
-  // At the bottom edge, the price bar could slide over the link during the click.
+  // At the bottom edge, the price bar could slide over the link during the click. The first scroll
+  // loads the blocks around it, which move it.
   const all = link(page, 'Ver todas as perguntas');
-  await all.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  for (let times = 0; times < 2; times += 1) {
+    await all.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+    await shop.settled();
+  }
   await all.click();
   await expect(page).toHaveURL('/produto/103000/perguntas');
   await expect(cards).toHaveCount(5);

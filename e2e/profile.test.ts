@@ -3,6 +3,7 @@ import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const { step } = test;
 const { adult: maria, noOrders: carla, unverified: rita } = customers;
@@ -33,7 +34,7 @@ test('a guest logs in from the menu, edits her data and logs out', async ({ page
   await step('is sent to the login, and can leave it', async () => {
     await page.goto('/conta');
     await expect(button(page, 'Entrar')).toBeVisible();
-    await press(page, 'Voltar');
+    await pressBack(page);
     await sees(page, 'Você precisa acessar sua conta!');
     await press(page, 'Mais');
     await sees(page, 'Acesse sua conta');
@@ -123,7 +124,7 @@ test('the rows of the menu open their screens and return', async ({ page, shop }
     await open(page, row);
     await expect(page).toHaveURL(path);
     // The category list has no back arrow.
-    await press(page, row === 'Categorias' ? 'Mais' : 'Voltar');
+    await (row === 'Categorias' ? press(page, 'Mais') : pressBack(page));
     await expect(page).toHaveURL('/menu');
   }
   const [site] = await Promise.all([page.waitForEvent('popup'), open(page, 'Norv Empresas')]);
@@ -183,13 +184,13 @@ test('an address added from the cart survives, and is edited and deleted', async
     await page.reload();
     await page.getByText('Cadastrar outro endereço').click();
     await field(page, 'Destinatário*').fill('Outra');
-    await press(page, 'Voltar');
+    await pressBack(page);
     await press(page, 'Mais');
     await open(page, 'Endereços');
     await press(page, 'Cadastrar Endereço');
     await confirmPassword(page, carla.password);
     await expect(field(page, 'Destinatário*')).toHaveValue('');
-    await press(page, 'Voltar');
+    await pressBack(page);
     await expect(button(page, 'Cadastrar Endereço')).toBeVisible();
   });
 
@@ -260,7 +261,7 @@ test("the browser's Back closes a dialog before it leaves the screen", async ({ 
     await expect(page).toHaveURL('/conta/enderecos');
     await openDialog();
     await press(page, 'Não sei a minha senha');
-    await press(page, 'Voltar');
+    await pressBack(page);
     await expect(page).toHaveURL('/conta/enderecos');
     await page.goBack();
     await expect(page).toHaveURL('/menu');

@@ -2,6 +2,7 @@ import type { Locator } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const LOAD_ERROR = 'Ocorreu um erro ao carregar avaliações.';
 const AI_SUMMARY = 'Resumo das avaliações gerado por IA';
@@ -155,7 +156,7 @@ test('a customer reviews a delivered product with two photos', async ({ page, sh
   const orderLists = () =>
     shop.requests('GET /admin/orders').filter(({ route }) => /page=1\b/.test(route)).length;
   const before = orderLists();
-  await page.getByRole('button', { name: 'Voltar' }).click();
+  await pressBack(page);
   await expect.poll(orderLists).toBe(before + 1);
   await expect(page.getByTestId('order-list')).toHaveJSProperty('scrollTop', 0);
 

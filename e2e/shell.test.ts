@@ -1,5 +1,6 @@
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 declare const vendorCalls: (name: string) => unknown[];
 
@@ -58,7 +59,7 @@ test.describe('links', () => {
   test('a shared product opens in the home tab', async ({ page }) => {
     await page.goto('/admin/super-app/share/product/1');
     await expect(page).toHaveURL(productPage('1'));
-    await page.getByRole('button', { name: 'Voltar' }).click();
+    await pressBack(page);
     await expect(page).toHaveURL(/\/$/);
   });
 
@@ -101,7 +102,7 @@ test.describe('links', () => {
     shop,
   }) => {
     await openAs(page, shop, customers.adult, '/pedidos');
-    await page.getByRole('button', { name: 'Voltar' }).click();
+    await pressBack(page);
     await expect(page).toHaveURL(/\/$/);
   });
 });

@@ -1,7 +1,7 @@
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
 import { expect, openAs, test } from './shopper.ts';
-import { button, field, fill, press } from './steps/controls.ts';
+import { button, field, fill, press, pressBack } from './steps/controls.ts';
 import { addFirstAddress, payByPix } from './steps/shopping.ts';
 import { ACCOUNT, EMAIL, PASSWORD, pasteCode, PERSON, signUp } from './steps/signUp.ts';
 
@@ -24,7 +24,7 @@ test('a sign-up started over a product page returns there, logged in', async ({ 
 
   await step('the back arrow returns to the product', async () => {
     await openSignUp();
-    await press(page, 'Voltar');
+    await pressBack(page);
     await expect(page).toHaveURL(PRODUCT);
     await openSignUp();
   });
@@ -52,7 +52,7 @@ test('a sign-up started over a product page returns there, logged in', async ({ 
     await fill(page, { 'E-mail*': EMAIL });
     await page.getByRole('link', { name: 'Termos de uso' }).click();
     await expect(page).toHaveURL(/entrar\/pagina/);
-    await press(page, 'Voltar');
+    await pressBack(page);
     await page.getByRole('checkbox').click();
     await button(page, 'Criar conta').dblclick();
   });

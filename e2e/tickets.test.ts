@@ -6,6 +6,7 @@ import { PHOTO } from '../sandbox/tickets/data/photo.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, logIn, loseResponse, openAs, test } from './shopper.ts';
 import { chooseSubject } from './steps/tickets.ts';
+import { pressBack } from './steps/controls.ts';
 
 const { manyOrders: bruno, company } = customers;
 const CREATE = 'POST /portal/prod/no-auth/ms-ticket/v1/tickets/faleconosco';
@@ -82,7 +83,7 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   await send.click();
   await expect(page.getByText('Por favor, tente novamente')).toBeVisible();
   await expectAccessible(page);
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await send.click();
   await expect(page.getByText('Protocolo aberto')).toBeVisible();
   await expectAccessible(page);
@@ -120,9 +121,9 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   expect(shop.requests('faleconosco/tickets/123').length).toBeGreaterThan(0);
   expect(await page.evaluate(() => sessionStorage['@norvZuvido:protocols'])).toBeTruthy();
 
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await expect(page.getByText('Protocolo aberto')).toBeVisible();
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await expect(page.getByRole('article').first()).toContainText(/Garantia.*123.*Aberto/);
 });
 
@@ -133,7 +134,7 @@ test('the ticket list pages, survives failures and reloads, and marks a changed 
   // The home's stack is not mounted yet when the menu is opened by its address.
   await openAs(page, shop, bruno, '/menu');
   await page.getByRole('link', { name: 'Atendimento ao Cliente' }).click();
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await expect(page).toHaveURL('/menu');
   await page.getByRole('link', { name: 'Atendimento ao Cliente' }).click();
   await expect(button(page, 'Suporte técnico')).toBeVisible();
@@ -202,7 +203,7 @@ test('a company without orders gets its prefill from the list and sees its new t
   expect(bodies(shop, CREATE)).toMatchObject([
     { order_id: '', business_type: 'B2B', purchase_type: 'Uso próprio' },
   ]);
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await expect(page.getByText('Encontramos 2 protocolos de atendimento')).toBeVisible();
 
   // She leaves after a lost response that could not be checked, and fills in the same ticket again.
@@ -212,15 +213,15 @@ test('a company without orders gets its prefill from the list and sees its new t
   shop.fault(PAGE, { status: 500, times: 1 });
   await button(page, 'Enviar solicitação').click();
   await expect(page.getByText('Confira seus protocolos antes de tentar novamente')).toBeVisible();
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await button(page, 'Garantia').waitFor();
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await button(page, 'Abrir novo protocolo').click();
   await chooseSubject(page, 'Garantia');
   await button(page, 'Enviar solicitação').click();
   await expect(page.getByText('Protocolo aberto')).toBeVisible();
   expect(bodies(shop, CREATE)).toHaveLength(2);
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await expect(page.getByText('Encontramos 3 protocolos de atendimento')).toBeVisible();
 
   // A second ticket with the same content that fails is not taken for the first.
@@ -229,7 +230,7 @@ test('a company without orders gets its prefill from the list and sees its new t
   shop.fault(CREATE, { status: 500, times: 1 });
   await button(page, 'Enviar solicitação').click();
   await expect(page.getByText('Por favor, tente novamente')).toBeVisible();
-  await button(page, 'Voltar').click();
+  await pressBack(page);
 
   // The customer goes back to the list while the next ticket is being sent.
   await button(page, 'Nota Fiscal').click();
@@ -239,7 +240,7 @@ test('a company without orders gets its prefill from the list and sees its new t
   await button(page, 'Enviar solicitação').click();
   await creation.arrived;
   const reloaded = page.waitForResponse(/per_page=10/);
-  await button(page, 'Voltar').click();
+  await pressBack(page);
   await reloaded;
   creation.release();
   await page.getByRole('dialog', { name: 'Protocolo aberto' }).getByRole('button').click();

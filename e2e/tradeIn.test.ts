@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const { step } = test;
 const SIDES = ['screen', 'keyboard', 'front', 'back', 'left', 'right', 'top', 'bottom'];
@@ -93,7 +94,7 @@ test('a guest trades in her notebook', async ({ page, shop }) => {
       await expect(page.getByRole('dialog')).toBeHidden();
     }
     await expectAccessible(page);
-    await press(page, 'Voltar');
+    await pressBack(page);
     await sees(page, 'R$ 850,50');
     await next(page).click();
     await expect(page.getByRole('button', { name: 'Remover foto' })).toHaveCount(8);
@@ -204,7 +205,7 @@ test('failed loads can be retried, and history or a reload opens no broken step'
   });
 
   await step('a changed equipment answer is quoted again', async () => {
-    await press(page, 'Voltar');
+    await pressBack(page);
     await answer(page, 'armazenamento', 'HD de 500 GB');
     await next(page).click();
     await sees(page, 'R$ 810,00');

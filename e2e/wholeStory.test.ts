@@ -3,7 +3,7 @@ import { customers, digits, newcomer } from '../sandbox/customers/data/customers
 import { advanceOrder, deliverOrder } from '../sandbox/orders/orderSteps.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, logIn, test } from './shopper.ts';
-import { button, field, press } from './steps/controls.ts';
+import { button, field, press, pressBack } from './steps/controls.ts';
 import { addFirstAddress, orderTimeline, payByPix, search } from './steps/shopping.ts';
 import { EMAIL, PASSWORD, signUp } from './steps/signUp.ts';
 import { chooseSubject } from './steps/tickets.ts';
@@ -69,7 +69,7 @@ test('a customer’s whole story, of which the next customer finds nothing', asy
     await page.getByRole('link', { name: 'Ver todas as avaliações' }).click();
     await expect(button(page, /Ordenar/)).toBeVisible();
     await expect(page.getByRole('article').first()).toContainText('há 5 horas');
-    await press(page, 'Voltar');
+    await pressBack(page);
   });
 
   await step('adds an address and pays', async () => {
