@@ -29,7 +29,7 @@ export type { LongListHandle, LongListProps } from './types';
 /** In viewport heights: how far ahead rows render, and how near the end `onEndReached` fires. */
 const AHEAD = 1.5;
 const NEAR_END = 2;
-const FIRST_ROWS = 4;
+const FIRST_ROWS = 2;
 const ASK_AGAIN_MS = 1000;
 /** What a customer scrolls with. Keys scroll the list also while the focus is outside of it. */
 const INPUTS = ['wheel', 'pointerdown', 'keydown'];
