@@ -15,10 +15,11 @@ interface Props {
 
 /** A category as a round button with its name below. */
 export const ListItemComponent = memo(function ListItemComponent({ entry, theme, onPress }: Props) {
+  const isWide = entry.name.trim().toLowerCase() === 'mais vendidos';
   return (
     <Pressable
       accessibilityRole="button"
-      style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.item, isWide && styles.wide, pressed && styles.pressed]}
       onPress={() => onPress(entry)}
     >
       <View style={styles.circle}>
@@ -38,8 +39,9 @@ export const ListItemComponent = memo(function ListItemComponent({ entry, theme,
 const CIRCLE = 64;
 
 const styles = StyleSheet.create({
-  // Grows with the name, which stays on one line.
-  item: { minWidth: 84, maxWidth: 160, alignItems: 'center', gap: 8, paddingHorizontal: 4 },
+  // Grows with a long name, which stays on one line.
+  item: { minWidth: 84, maxWidth: 160, alignItems: 'center', gap: 8, paddingHorizontal: 2 },
+  wide: { minWidth: 96 },
   pressed: { opacity: 0.95 },
   circle: {
     width: CIRCLE,
