@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { BarButton } from './BarButton';
+import { FilterBarButton } from './FilterBarButton';
 import { Icon } from '@/components/Shared/Icon';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
@@ -32,19 +32,19 @@ export function FixedFilterBar({
   if (!showFilter && !showToCompare) return null;
   return (
     <View style={styles.bar}>
-      <BarButton label="Filtro" onPress={openFilterMenu}>
+      <FilterBarButton label="Filtro" onPress={openFilterMenu}>
         <Icon set="material" name="filter-list" size={32} color={colors.greenLime} />
-      </BarButton>
+      </FilterBarButton>
       {showToCompare ? (
-        <BarButton label="Parar de comparar" isIconLast onPress={closeFilter}>
+        <FilterBarButton label="Parar de comparar" isIconLast onPress={closeFilter}>
           <Icon set="feather" name="x" size={25} color={colors.greenLime} />
-        </BarButton>
+        </FilterBarButton>
       ) : (
         <>
           {showCompare && (
-            <BarButton label="Comparar" onPress={openToCompare}>
+            <FilterBarButton label="Comparar" onPress={openToCompare}>
               <Icon set="material" name="compare-arrows" size={32} color={colors.greenLime} />
-            </BarButton>
+            </FilterBarButton>
           )}
           {sorting ? <Text style={styles.sorting}>{sorting}</Text> : null}
         </>

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { BarButton } from './BarButton';
+import { FilterBarButton } from './FilterBarButton';
 import { Icon } from '@/components/Shared/Icon';
 import { colors } from '@/theme/colors';
 
@@ -16,10 +16,14 @@ interface Props {
 /** The fixed bar above the results. Its buttons show the applied filters and sort. */
 export const ResultsBar = ({ filters, sorting, onFilter, onSort, style }: Props) => (
   <View style={[styles.bar, style]}>
-    <BarButton label="Filtro" choice={filters ? `${filters} em uso` : undefined} onPress={onFilter}>
+    <FilterBarButton
+      label="Filtro"
+      choice={filters ? `${filters} em uso` : undefined}
+      onPress={onFilter}
+    >
       <Icon set="material" name="filter-list" size={32} color={colors.greenLime} />
-    </BarButton>
-    <BarButton label="Ordenar" choice={sorting} onPress={onSort}>
+    </FilterBarButton>
+    <FilterBarButton label="Ordenar" choice={sorting} onPress={onSort}>
       <Icon
         set="material"
         name="compare-arrows"
@@ -27,7 +31,7 @@ export const ResultsBar = ({ filters, sorting, onFilter, onSort, style }: Props)
         color={colors.greenLime}
         style={styles.upright}
       />
-    </BarButton>
+    </FilterBarButton>
   </View>
 );
 

@@ -16,7 +16,7 @@ interface Props {
 }
 
 /** A button of the bar above a listing. */
-export const BarButton = ({ label, choice, isIconLast, onPress, children }: Props) => (
+export const FilterBarButton = ({ label, choice, isIconLast, onPress, children }: Props) => (
   <Pressable
     accessibilityRole="button"
     style={({ pressed }) => [
