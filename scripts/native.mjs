@@ -27,10 +27,11 @@ const temporary = mkdtempSync(join(tmpdir(), 'norv-native-'));
 const sandbox = { title: 'without keys', env: { SHOP_SETTINGS: resolve('settings.sandbox.json') } };
 const withKeys = { title: 'with every key', env: { SHOP_SETTINGS: writeMadeUpSettings() } };
 
-// Two bundles cover both platforms and both sets of settings.
+// Two bundles cover both platforms and both sets of settings. The Android one is JavaScript, which
+// the last step runs; the iOS one is compiled to Hermes bytecode.
 const results = await Promise.all([
-  bundle('android', withKeys),
-  bundle('ios', sandbox),
+  bundle('android', sandbox, ['--no-bytecode', '--no-minify']),
+  bundle('ios', withKeys),
   projects(sandbox),
   projects(withKeys),
   step('package versions', 'expo', ['install', '--check']),
@@ -42,6 +43,8 @@ if (process.env.ANDROID_HOME) {
 } else {
   console.log('– android apps with Gradle: left out, because ANDROID_HOME is not set');
 }
+const [androidBundle] = results;
+if (androidBundle.ok) results.push(await purchase());
 rmSync(temporary, { recursive: true });
 const failed = results.filter(({ ok }) => !ok).length;
 console.log(`${results.length - failed} passed, ${failed} failed`);
@@ -88,13 +91,19 @@ function firebaseApp({ APP_PACKAGE }) {
   });
 }
 
-async function bundle(platform, { title, env }) {
+async function bundle(platform, { title, env }, options = []) {
   const folder = `.cache/bundle-${platform}`;
   const name = `${platform} bundle ${title}`;
-  const args = ['export', '-p', platform, '--output-dir', folder, '--max-workers', '2'];
+  const args = ['export', '-p', platform, '--output-dir', folder, '--max-workers', '2', ...options];
   const built = await step(name, 'expo', args, { ...env, ...PHONE_BUNDLE_ENV });
   if (!built.ok) return built;
   return step(`contents of the ${name}`, 'node', ['scripts/native/checkBundle.ts', folder], env);
+}
+
+/** Has a time limit, because an app that blocks the engine never ends. */
+function purchase() {
+  const args = ['scripts/native/checkPurchase.ts', '.cache/bundle-android'];
+  return step('a purchase in the android bundle', 'node', args, {}, 180_000);
 }
 
 function projectFolder(title) {

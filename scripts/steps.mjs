@@ -22,8 +22,11 @@ export const PHONE_BUNDLE_ENV = {
 
 const running = new Map();
 
-/** Runs a command with a progress line, and prints its output only when it fails. */
-export async function step(title, command, args = [], extraEnv = {}) {
+/**
+ * Runs a command with a progress line, and prints its output only when it fails. A command that takes
+ * longer than `timeout` ms fails.
+ */
+export async function step(title, command, args = [], extraEnv = {}, timeout = undefined) {
   const started = Date.now();
   const seconds = () => `${((Date.now() - started) / 1000).toFixed(1)} s`;
   running.set(title, seconds);
@@ -32,7 +35,7 @@ export async function step(title, command, args = [], extraEnv = {}) {
     console.log(`  … ${[...running].map(([name, time]) => `${name} (${time()})`).join(', ')}`);
   }, 10_000);
   try {
-    const { code, output } = await run(command, args, extraEnv);
+    const { code, output } = await run(command, args, extraEnv, timeout);
     console.log(`${code ? '✗' : '✓'} ${title} (${seconds()})`);
     if (code) console.log(output);
     return { ok: code === 0, output };
@@ -42,14 +45,17 @@ export async function step(title, command, args = [], extraEnv = {}) {
   }
 }
 
-function run(command, args, extraEnv) {
+function run(command, args, extraEnv, timeout) {
   return new Promise((done) => {
-    const child = spawn(command, args, { env: { ...env, ...extraEnv } });
+    const child = spawn(command, args, { env: { ...env, ...extraEnv }, timeout });
     let output = '';
     child.stdout.on('data', (text) => (output += text));
     child.stderr.on('data', (text) => (output += text));
     child.on('error', (error) => done({ code: 1, output: error.message }));
-    child.on('close', (code) => done({ code: code ?? 1, output }));
+    child.on('close', (code) => {
+      if (child.killed) output += `Stopped after ${timeout / 1000} s.`;
+      done({ code: code ?? 1, output });
+    });
   });
 }
 

@@ -12,13 +12,13 @@ const MARKERS: Record<keyof typeof OUTSIDE_SERVICES, string[]> = {
 };
 
 const { settings } = loadSettings('.');
-const [file] = globSync(`${process.argv[2]}/_expo/static/js/*/*.hbc`);
-const bytecode = readFileSync(file!);
+const [file] = globSync(`${process.argv[2]}/_expo/static/js/*/*.{hbc,js}`);
+const bundle = readFileSync(file!);
 
 for (const [name, { setting }] of Object.entries(OUTSIDE_SERVICES)) {
   const isOn = !!settings[setting as keyof typeof settings];
   for (const marker of MARKERS[name as keyof typeof MARKERS]) {
-    if (bytecode.includes(marker) === isOn) continue;
+    if (bundle.includes(marker) === isOn) continue;
     console.error(`The bundle ${isOn ? 'lacks' : 'contains'} the SDK of ${name} (${marker}).`);
     process.exitCode = 1;
   }
