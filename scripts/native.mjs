@@ -2,6 +2,7 @@ import {
   cpSync,
   mkdirSync,
   mkdtempSync,
+  readdirSync,
   readFileSync,
   rmSync,
   symlinkSync,
@@ -36,6 +37,7 @@ const results = await Promise.all([
   projects(withKeys),
   step('package versions', 'expo', ['install', '--check']),
   step('android sources of the packages', 'node', ['scripts/native/checkPackages.ts']),
+  patches(),
 ]);
 if (process.env.ANDROID_HOME) {
   // One after the other: both compile the packages in the same folders.
@@ -89,6 +91,12 @@ function firebaseApp({ APP_PACKAGE }) {
     ],
     configuration_version: '1',
   });
+}
+
+/** Checks that the installed packages contain the changes in patches/. */
+function patches() {
+  const files = readdirSync('patches').map((name) => join('patches', name));
+  return step('patches of the packages', 'git', ['apply', '--check', '--reverse', ...files]);
 }
 
 async function bundle(platform, { title, env }, options = []) {
