@@ -153,15 +153,19 @@ test('a destroyed client is replaced by one with its own listeners', async () =>
   expect(texts().filter((text) => text === 'Olá')).toHaveLength(1);
 });
 
-test('an identification that ends after the conversation was closed adds no question', async () => {
-  const { api, sockets, press, send } = setUp();
-  await press(CHAT_TEXTS.optionPreSale);
-  api.sendClientIdentification.mockImplementation(async () =>
-    sockets[0]!.receive({ action: 'ATTENDANT_CLOSING' }),
-  );
-  await send('Ana');
-  expect(texts().at(-1)).toBe(CHAT_TEXTS.sessionClosed);
-});
+test.each<[string, (socket: FakeSocket) => void, string]>([
+  ['closed', (socket) => socket.receive({ action: 'ATTENDANT_CLOSING' }), CHAT_TEXTS.sessionClosed],
+  ['disconnected', (socket) => socket.onclose?.(), CHAT_TEXTS.connectionError],
+])(
+  'an identification that ends after the conversation was %s adds no question',
+  async (_case, end, text) => {
+    const { api, sockets, press, send } = setUp();
+    await press(CHAT_TEXTS.optionPreSale);
+    api.sendClientIdentification.mockImplementation(async () => end(sockets[0]!));
+    await send('Ana');
+    expect(texts().at(-1)).toBe(text);
+  },
+);
 
 test('a reset drops the late results of the bot, of a start and of an identification', async () => {
   const { chat, api, sockets, press, send } = setUp();
@@ -295,6 +299,19 @@ test('reconnection gives up after four attempts, and is not tried after a report
   socket.onclose?.();
   await chat.restoreConnectionIfNeeded();
   expect(captchaToken).toHaveBeenCalledTimes(4);
+});
+
+test('a reconnection opens the field again when a close was reported meanwhile', async () => {
+  const { chat, captchaToken, enterQueue } = setUp();
+  const socket = await enterQueue();
+  socket.close();
+  captchaToken.mockImplementationOnce(async () => {
+    socket.onclose?.();
+    throw new Error('recaptcha timeout');
+  });
+  await Promise.all([chat.restoreConnectionIfNeeded(), advanceTime(1000)]);
+  chat.handleInputChange('Oi');
+  expect(session().inputText).toBe('Oi');
 });
 
 test('an unsent message goes into the next conversation after a lost connection, but not to the next customer', async () => {

@@ -4,7 +4,7 @@ import {
   addAgentMessage,
   addSystemMessage,
   getChatSession,
-  hasEnded,
+  isEditable,
   sameConversation,
   undoLastOptionSelection,
   updateChatSession,
@@ -57,7 +57,9 @@ export function preSaleFlow({ getChatWs, captchaToken }: ChatFlowContext) {
   ): Promise<void> {
     const isSame = sameConversation();
     const step = getChatSession().interactionPhase;
-    const isCurrent = () => isSame() && !hasEnded() && getChatSession().interactionPhase === step;
+    // A lost connection or an end closes the field, so that no question could be answered.
+    const isCurrent = () =>
+      isSame() && isEditable(getChatSession()) && getChatSession().interactionPhase === step;
     try {
       const token = await captchaToken();
       await getChatWs().waitUntilConnected();

@@ -1,5 +1,11 @@
 import type { ChatFlowContext } from './chatPorts';
-import { addSystemMessage, getChatSession, sameConversation } from '@/stores/chat/chatSession';
+import {
+  addSystemMessage,
+  getChatSession,
+  hasEnded,
+  sameConversation,
+  updateChatSession,
+} from '@/stores/chat/chatSession';
 import { CHAT_TEXTS } from '@/stores/chat/chatTexts';
 
 /** The pause before each attempt. */
@@ -13,7 +19,8 @@ export async function restoreConnectionIfNeeded(context: ChatFlowContext): Promi
   const { getChatWs, captchaToken, wait } = context;
   if (!getChatSession().isChatOnline) return;
   const client = getChatWs();
-  const isCurrent = sameConversation();
+  const isSame = sameConversation();
+  const isCurrent = () => isSame() && !hasEnded();
   // A close or a refusal by the service drops the hash. Connecting then would open another chat.
   const isNeeded = () => isCurrent() && client.hashConnection !== '' && !client.isConnected();
 
@@ -23,6 +30,8 @@ export async function restoreConnectionIfNeeded(context: ChatFlowContext): Promi
     await captchaToken()
       .then((token) => (isNeeded() ? client.reconnectActiveSession(token) : undefined))
       .catch(() => {});
+    // The close of a failed attempt has taken the conversation offline.
+    if (isCurrent() && client.isConnected()) return updateChatSession({ isChatOnline: true });
   }
   if (isNeeded()) addSystemMessage(CHAT_TEXTS.reconnectFailed);
 }

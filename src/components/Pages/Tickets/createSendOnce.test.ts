@@ -7,13 +7,22 @@ const contact = (phone: string) => ({ ...text('Oi'), phone });
 
 type Content = ReturnType<typeof text> | ReturnType<typeof photo>;
 /** What happens to the request, and whether the back end can be asked afterwards. */
-type Step = [Content, 'received' | 'lost' | 'refused', 'asked' | 'offline'];
+type Step = [Content, 'received' | 'lost' | 'late' | 'refused', 'asked' | 'offline'];
 type Outcome = 'arrived' | 'failed' | 'unknown';
 
 test.each<[string, Step[], Outcome[], number]>([
   ['a lost response', [[text('Oi'), 'received', 'asked']], ['arrived'], 1],
   ['a lost request', [[text('Oi'), 'lost', 'asked']], ['failed'], 0],
   ['a refusal', [[text('Oi'), 'refused', 'offline']], ['failed'], 0],
+  [
+    'a request that arrives after its time limit',
+    [
+      [text('Oi'), 'late', 'asked'],
+      [text('Oi'), 'refused', 'asked'],
+    ],
+    ['unknown', 'arrived'],
+    1,
+  ],
   [
     'the same again, after nobody could be asked',
     [
@@ -45,13 +54,19 @@ test.each<[string, Step[], Outcome[], number]>([
 ])('only exactly what was sent counts as arrived: %s', async (_case, steps, results, count) => {
   const { sendOnce } = createSendOnce<Content, Outcome>();
   const received: Content[] = [];
+  const late: Content[] = [];
   const outcomes: Outcome[] = [];
   for (const [content, fate, lookup] of steps) {
+    received.push(...late.splice(0));
     const sent = sendOnce(
       content,
       async () => {
         if (fate === 'refused') throw new Error('400');
         if (fate === 'received') received.push(content);
+        if (fate === 'late') {
+          late.push(content);
+          throw new AxiosError('timeout of 30000ms exceeded', 'ECONNABORTED');
+        }
         throw new AxiosError('Network Error');
       },
       async () => {

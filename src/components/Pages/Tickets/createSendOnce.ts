@@ -1,7 +1,10 @@
-import { isResponseLost } from '@/services/http/isResponseLost';
+import { isResponseLost, isTimeOut } from '@/services/http/isResponseLost';
 import { clock } from '@/utils/clock';
 
-/** The request may have arrived, and the back end could not be asked whether it has. */
+/**
+ * The request may have arrived, and the back end could not be asked whether it has. Or it timed out,
+ * and may arrive later.
+ */
 export class OutcomeUnknownError extends Error {}
 
 /** A new ticket or an answer. */
@@ -65,7 +68,8 @@ export function createSendOnce<Sent extends Content, Result>() {
     } catch (error) {
       attempt.isUnknown ||= isResponseLost(error);
       attempt.sent = await findSent();
-      if (!attempt.sent) throw attempt.isUnknown ? new OutcomeUnknownError() : error;
+      if (attempt.sent) return attempt.sent.result;
+      throw attempt.isUnknown || isTimeOut(error) ? new OutcomeUnknownError() : error;
     }
     return attempt.sent.result;
   }

@@ -260,6 +260,19 @@ test('rating: the checks, a failure that keeps the fields, and a refusal as too 
   expect(bodies('client-feedback')).toEqual([body, body]);
 });
 
+test('rating: a lost response is looked up, and unconfirmed if that fails too', async () => {
+  await open('ProtocolDetails', { protocol: { id: 110 } });
+  await press('Avaliar atendimento');
+  await press('Sim');
+  await pressLabel('5 estrelas');
+  sandbox.fault('client-feedback', { loseAnswer: true });
+  sandbox.fault('/tickets/110', { status: 500, times: 1 });
+  await pressLabel('Avaliar atendimento');
+  await expectAlert('Erro', 'Não foi possível confirmar o envio da sua avaliação.');
+  await pressLabel('Avaliar atendimento');
+  await screen.findByText('Avaliação\nEnviada');
+});
+
 test('rating: an automatically resolved subject sends only the answer', async () => {
   await open('ProtocolDetails', { protocol: { id: 109 } });
   await press('Avaliar atendimento');

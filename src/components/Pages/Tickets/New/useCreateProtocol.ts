@@ -49,7 +49,7 @@ const contentOf = ({ values, businessType, purchaseType }: TicketForm): TicketCo
 });
 
 /** How far the back end's clock may be behind the device's. */
-const CLOCK_DIFFERENCE_MS = 60_000;
+const CLOCK_DIFFERENCE_MS = 3_600_000;
 
 // It outlives the form, which closes when the connection is lost.
 const { sendOnce, forgetSent, forgetAll } = createSendOnce<TicketContent, Created>();

@@ -1,13 +1,20 @@
 import { useState } from 'react';
+import { OutcomeUnknownError } from '../../createSendOnce';
 import { useTicketAlert } from '../../parts/TicketLoginNeeded';
-import { isAutomaticResolvedSubject, isClientFeedbackExpired } from './feedbackRules';
+import {
+  isAutomaticResolvedSubject,
+  isClientFeedbackExpired,
+  isFeedbackSubmitted,
+} from './feedbackRules';
 import { isHttpError } from '@/platform/http';
+import { isResponseLost, isTimeOut } from '@/services/http/isResponseLost';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import type { ProtocolId, ProtocolRecord } from '@/services/tickets/protocolRecords';
 import { protocolsServices } from '@/services/tickets/protocolsServices';
 import { useSubmit } from '@/stores/useSubmit';
 
 const SEND_FAILED = 'Não foi possível enviar sua avaliação. Tente novamente.';
+const UNCONFIRMED = 'Não foi possível confirmar o envio da sua avaliação.';
 
 export interface RatingSubmission {
   /** 0 to 5 stars. */
@@ -29,9 +36,7 @@ export function useRating(
   const [refusedTicket, setRefusedTicket] = useState<object>();
   const isExpired = () => ticket === refusedTicket || isClientFeedbackExpired(ticket);
 
-  const { submit, isSubmitting } = useSubmit(async (values: RatingSubmission) => {
-    if (isExpired()) return setOpenWindow('expired');
-    const isSameCustomer = sameCustomer();
+  async function send(values: RatingSubmission): Promise<void> {
     try {
       await protocolsServices.sendFeedback({
         ticket_id: id,
@@ -44,6 +49,20 @@ export function useRating(
           attendant_comment: values.comment.trim() || null,
         }),
       });
+    } catch (error) {
+      // The rating is stored if only the response was lost, to this request or to an earlier one.
+      const current = await protocolsServices.getProtocol(id).catch(() => undefined);
+      if (current && isFeedbackSubmitted(current)) return;
+      const isUnknown = isTimeOut(error) || (!current && isResponseLost(error));
+      throw isUnknown ? new OutcomeUnknownError() : error;
+    }
+  }
+
+  const { submit, isSubmitting } = useSubmit(async (values: RatingSubmission) => {
+    if (isExpired()) return setOpenWindow('expired');
+    const isSameCustomer = sameCustomer();
+    try {
+      await send(values);
       await reloadTicket();
       setOpenWindow('success');
     } catch (error) {
@@ -52,7 +71,8 @@ export function useRating(
         setRefusedTicket(ticket);
         setOpenWindow('expired');
       } else if (isSameCustomer()) {
-        alertFailure(error, status === 404 ? 'Protocolo não encontrado.' : SEND_FAILED);
+        const text = error instanceof OutcomeUnknownError ? UNCONFIRMED : SEND_FAILED;
+        alertFailure(error, status === 404 ? 'Protocolo não encontrado.' : text);
       }
     }
   });
