@@ -8,7 +8,8 @@ import {
 import { masterDataService, type CustomerRecord } from '@/services/customers/masterData';
 import { sendLog } from '@/services/admin/sendLog';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
-import { forgetCustomer } from '@/services/session/currentCustomer';
+import { customerKey, forgetCustomer, sameCustomer } from '@/services/session/currentCustomer';
+import { storedCustomer } from '@/services/session/customerStore';
 import { handleLogin, type LoginAnswer } from '@/services/identity/handleLogin';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { extractNumbers } from '@/utils/formatters';
@@ -37,14 +38,20 @@ export async function checkPassword(
   return data;
 }
 
-/** Logs in on the platform, stores the token and returns the `authStatus`. */
+/**
+ * Logs in on the platform, stores the token and returns the `authStatus`. A slow response is refused
+ * when another customer has logged in since.
+ */
 export async function openSession(
   { email, password }: Credentials,
   noResponseMessage?: string,
 ): Promise<string | undefined> {
+  const isSameCustomer = sameCustomer();
   const data = await checkPassword({ email, password }, noResponseMessage);
   const token = data.authCookie?.Value;
-  if (!token) throw new LoginRefused();
+  const customer = await storedCustomer();
+  const isReplaced = !isSameCustomer() && customer !== '' && customer !== customerKey(email);
+  if (!token || isReplaced) throw new LoginRefused();
   await storeLoginToken(email, token);
   setUserToken(token);
   return data.authStatus;

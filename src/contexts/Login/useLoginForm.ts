@@ -6,6 +6,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { keyboard } from '@/platform/keyboard';
 import { snackbars } from '@/platform/snackbar';
 import type { Credentials } from '@/services/session/biometricCredentials';
+import { isOtherCustomer, sameCustomer } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
 import { object, string } from '@/utils/schema';
 import { useSubmit } from '@/stores/useSubmit';
@@ -38,9 +39,12 @@ export function useLoginForm(logIn: LogIn) {
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
     isLoggingIn.current = true;
+    const isSameCustomer = sameCustomer();
     try {
       await logIn(credentials, reset);
     } catch (error) {
+      // Another customer has logged in since, and must find neither a message nor the password.
+      if (!isSameCustomer() && isOtherCustomer(credentials.email)) return reset();
       void logLoginFailure(mapLoginErrorToReason(error));
       // Other errors have technical English messages.
       const message = error instanceof LoginRefused && error.message;

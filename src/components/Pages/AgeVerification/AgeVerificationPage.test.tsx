@@ -78,6 +78,17 @@ test.each([
   expect(currentRecord().ageVerificationStatus).toBe('mismatch');
 });
 
+test('a verification whose response was lost counts after the next attempt', async () => {
+  await open();
+  await type('Data de nascimento', '21/03/1984');
+  sandbox.fault('validate', { loseAnswer: true, times: 1 });
+  await validate();
+  expect(screen.getByText(texts.SERPRO_UNAVAILABLE_NOTICE)).toBeOnTheScreen();
+  await validate();
+  expect(screen.getByText(texts.ALREADY_VERIFIED_MESSAGE)).toBeOnTheScreen();
+  expect(currentRecord().ageVerificationStatus).toBe('verified');
+});
+
 test('a lifted block frees the form, and the last failed attempt blocks it again', async () => {
   sandbox.state.ageChecks.fail(joao.record.id);
   sandbox.state.ageChecks.fail(joao.record.id);

@@ -4,6 +4,7 @@ import { useWatch } from 'react-hook-form';
 import { ageFormRules } from './ageFormRules';
 import { currentRecord } from '@/contexts/AgeVerification/AgeVerificationContext';
 import { updateUserData } from '@/contexts/Login/loginSession';
+import { reloadSession } from '@/contexts/Login/reloadSession';
 import { keyboard } from '@/platform/keyboard';
 import {
   type AgeVerificationResult,
@@ -78,6 +79,8 @@ export function useAgeVerificationForm() {
     setFeedback(undefined);
     const isSameCustomer = sameCustomer();
     const result = await validateAgeVerification(document, birth);
+    // The response that said so was lost, and the purchase restriction reads the record.
+    if (result.status === 'alreadyVerified') await reloadSession();
     if (!isSameCustomer()) return;
 
     setFeedback(result.status);

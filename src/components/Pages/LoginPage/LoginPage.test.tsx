@@ -14,6 +14,8 @@ import { LoginPage } from './LoginPage';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { setLogin } from '@/contexts/Login/loginSession';
+import { openSession } from '@/contexts/Login/passwordLogin';
 import { snackbars } from '@/platform/snackbar';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
@@ -175,6 +177,23 @@ test('a customer who leaves the page during the login stays on the new screen', 
   expect(screen.getByText('Chegou: undefined')).toBeVisible();
 });
 
+test('a slow login does not replace the customer who has logged in since', async () => {
+  const validation = sandbox.hold('classic/validate', { times: 1 });
+  await openPage();
+  await logIn(maria);
+  await validation.arrived;
+  await act(async () => {
+    await openSession(ana);
+    setLogin(ana.email);
+  });
+  validation.release();
+  await waitFor(() => expect(button()).toBeEnabled());
+  expect(await userTokenStore.getOwner()).toBe(ana.email);
+  await settled();
+  expect(screen.getByLabelText('Senha').props.value).toBe('');
+  expect(snackbars.current()).toBeNull();
+});
+
 test.each([
   ['refuse', 'push.permission'],
   ['hang', 'push.permission'],
@@ -211,6 +230,16 @@ describe('with biometric login enabled', () => {
     await openPage();
     await arrived();
     expect(prompts).toHaveLength(1);
+  });
+
+  test('a logged-in customer stays, for a login or sign-up with another account', async () => {
+    const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+    await userTokenStore.saveToken(sandbox.state.sessions.start(maria.email));
+    setLogin(maria.email);
+    await openPage();
+    await settled();
+    expect(button()).toBeVisible();
+    expect(prompts).toEqual([]);
   });
 
   test('does not prompt after a manual logout', async () => {

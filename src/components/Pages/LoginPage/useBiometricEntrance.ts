@@ -4,13 +4,18 @@ import { navigateAfterLogin } from '@/contexts/Login/loginReturn';
 import { useBiometric } from '@/contexts/Login/useBiometric';
 import type { ScreenProps } from '@/navigation/params';
 import { biometricSettings } from '@/services/session/biometricSettings';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
-/** Starts the biometric login, if it is enabled, when the page gets the focus. */
+/**
+ * Starts the biometric login, if it is enabled, when a guest focuses the page. A logged-in customer
+ * who opens it wants another account, so his session must not take him away again.
+ */
 export function useBiometricEntrance({ navigation, route: { params } }: ScreenProps<'login'>) {
   const { autoLoginBiometric } = useBiometric();
 
   useFocusEffect(
     useCallback(() => {
+      if (useCurrentCustomer.getState()) return;
       let isShown = true;
       async function enter(): Promise<void> {
         if (!(await biometricSettings.allowsAutomaticLogin()) || !isShown) return;
