@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
+import { showBuyer } from '../test/showBuyer.ts';
 import { expect, openAs, test } from './shopper.ts';
 
 const { adult: maria } = customers;
@@ -32,6 +33,8 @@ async function openPayment(page: Page, shop: Sandbox, products = ['701000', '101
     },
     [cart.id, shop.state.sessions.start(maria.email)] as const,
   );
+  // Whoever opens the page by its address may pay a cart that the platform shows to be his.
+  showBuyer(shop, cart.profile);
   await page.goto('/finalizar/pagamento');
   await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
   return cart;

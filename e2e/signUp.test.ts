@@ -195,8 +195,8 @@ test('a stranger becomes a customer: signs up from the cart, adds an address and
 
   expect(shop.state.purchases.placed).toMatchObject([
     {
+      buyer: { email: EMAIL, document: '57721566401' },
       form: {
-        clientProfileData: { email: EMAIL, document: '57721566401' },
         shippingData: { address: { postalCode: '01310100', number: '1000' } },
         items: [{ quantity: 1 }],
       },

@@ -81,8 +81,8 @@ test('a customer’s whole story, of which the next customer finds nothing', asy
     await press(page, 'Agora não');
     expect(shop.state.purchases.placed).toMatchObject([
       {
+        buyer: { email: EMAIL },
         form: {
-          clientProfileData: { email: EMAIL },
           shippingData: { address: { postalCode: '01310100', number: '1000' } },
           items: expect.arrayContaining([expect.objectContaining({ productId: NOTEBOOK })]),
         },

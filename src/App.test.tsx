@@ -58,7 +58,8 @@ test('a guest buys with the phone’s navigators: search, product, cart, login, 
   await settled();
   expect(sandbox.state.purchases.placed).toMatchObject([
     {
-      form: { clientProfileData: { email: maria.email }, items: [{ quantity: 1 }] },
+      buyer: { email: maria.email },
+      form: { items: [{ quantity: 1 }] },
       payments: [{ paymentSystem: '125' }],
     },
   ]);

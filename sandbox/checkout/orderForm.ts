@@ -244,7 +244,6 @@ export function orderFormOf(cart: Cart, state: State) {
     totalizers,
     messages: cart.messages,
     marketingData: cart.marketingData,
-    clientProfileData: cart.profile ?? null,
     ratesAndBenefitsData: { rateAndBenefitsIdentifiers: benefits },
     shippingData: {
       address: cart.address ?? null,

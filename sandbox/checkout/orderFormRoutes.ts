@@ -29,7 +29,10 @@ interface Delivery {
 
 const warning = (text: string) => ({ code: 'warning', status: 'warning', text });
 
-/** The platform's cart routes. Every response is the whole order form. */
+/**
+ * The platform's cart routes. They answer with the whole order form, which doesn't show the buyer's
+ * profile.
+ */
 export function orderForm(state: State): Hono {
   /**
    * Finds the cart, applies the change and returns the order form, unless the change returns its
@@ -105,12 +108,12 @@ export function orderForm(state: State): Hono {
         cart.lines = cart.lines.filter(({ quantity }) => quantity > 0);
       }),
     )
-    .post(
-      `${base}/:id/attachments/clientProfileData`,
-      change<Cart['profile']>((cart, profile) => {
-        cart.profile = profile;
-      }),
-    )
+    .post(`${base}/:id/attachments/clientProfileData`, async (c) => {
+      const cart = state.carts.find(c.req.param('id'));
+      if (!cart) return c.json(notFound, 404);
+      cart.profile = await c.req.json();
+      return c.body(null, 204);
+    })
     .post(
       `${base}/:id/attachments/marketingData`,
       change<Cart['marketingData']>((cart, marketingData) => {

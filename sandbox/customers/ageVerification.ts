@@ -10,10 +10,9 @@ const isoDay = (day: string) => day.replace(/^(\d{2})(\d{2})(\d{4})$/, '$3-$2-$1
 
 const adultSince = (birth: string) => `${Number(birth.slice(0, 4)) + 18}${birth.slice(4)}`;
 
+/** The customer's own fields stay as they are, even if they are empty. */
 function markVerified(record: StoredRecord, cpf: string, birth: string): void {
   Object.assign(record, {
-    document: cpf,
-    birthDate: `${birth}T00:00:00`,
     ageVerificationStatus: 'verified',
     ageAdultSince: adultSince(birth),
     ageVerifiedDocument: cpf,

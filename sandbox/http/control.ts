@@ -17,6 +17,8 @@ export interface Faults {
   body?: unknown;
   /** Does the work, then closes the connection without a response. */
   loseAnswer?: boolean;
+  /** Does the work, then changes the JSON of a successful response. */
+  edit?(body: any): unknown;
   /** Does the work, then replaces a random share of the response's fields. */
   damage?: DamageOptions;
   /** How many requests are affected; all of them when missing. */
@@ -140,7 +142,7 @@ export class Control {
     const hold = this.holds.find((each) => each.times > 0 && route.includes(each.route));
     if (hold) hold.times -= 1;
 
-    const { delay, status, body, loseAnswer, damage } = fault?.how ?? {};
+    const { delay, status, body, loseAnswer, damage, edit } = fault?.how ?? {};
     if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
     if (hold && (hold.at === 'request' || status)) await this.waitForRelease(hold);
     if (status) {
@@ -149,8 +151,9 @@ export class Control {
         : c.json(body ?? { message: 'sandbox fault' }, status as 500);
     }
     // A compressed response could not be parsed below.
-    if (damage) c.req.raw.headers.delete('accept-encoding');
+    if (damage || edit) c.req.raw.headers.delete('accept-encoding');
     await next();
+    if (edit && c.res.ok) c.res = new Response(JSON.stringify(edit(await c.res.json())), c.res);
     if (damage) c.res = await damageFields(c.res, route, damage);
     if (hold?.at === 'response') await this.waitForRelease(hold);
     if (loseAnswer) c.env.incoming.socket.destroy();

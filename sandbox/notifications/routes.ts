@@ -1,6 +1,7 @@
 import { Hono } from 'hono';
 import { formerPurchases } from '../orders/formerPurchases.ts';
 import { ordersOf } from '../orders/orders.ts';
+import { buyerOf } from '../orders/purchases.ts';
 import type { NotificationItem, NotificationsState } from './state.ts';
 
 type State = NotificationsState & Parameters<typeof formerPurchases>[0];
@@ -24,7 +25,7 @@ const LABELS: Record<string, string> = {
 function orderItems(state: State, email: string): NotificationItem[] {
   const former = formerPurchases(state);
   const purchases = [...former, ...state.purchases.all].filter(
-    ({ form }) => String(form.clientProfileData?.email).toLowerCase() === email,
+    (purchase) => buyerOf(purchase) === email,
   );
   return purchases.flatMap((purchase) =>
     ordersOf(purchase, state)

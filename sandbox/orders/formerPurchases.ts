@@ -65,7 +65,7 @@ export function formerPurchases(state: State): Purchase[] {
     }));
     cart.profile = { ...record, email };
     cart.address = address;
-    const purchase = purchases.open(orderFormOf(cart, state));
+    const purchase = purchases.open(orderFormOf(cart, state), cart.profile);
     const day = (after: number) =>
       new Date(Date.now() - daysAgo * DAY + (after * DAY) / 2).toISOString();
     purchase.orderGroup = `v${90_000_000 + at}nrvs`;

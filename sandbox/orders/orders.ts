@@ -23,7 +23,7 @@ const nameOf = ({ paymentSystem }: Payment) => systemOf(paymentSystem)?.name ?? 
 
 /** Splits a purchase into one order per seller, in the platform's format. Money in cents. */
 export function ordersOf(purchase: Purchase, state: CatalogueState) {
-  const { orderGroup, transactionId, createdAt, form, payments } = purchase;
+  const { orderGroup, transactionId, createdAt, form, buyer, payments } = purchase;
   const sellers = [...new Set(form.items.map(({ seller }) => seller))];
   // The platform's status ends at "invoiced": only the package and the feed tell of the delivery.
   const status = statusOf(purchase) === 'delivered' ? 'invoiced' : statusOf(purchase);
@@ -64,7 +64,7 @@ export function ordersOf(purchase: Purchase, state: CatalogueState) {
       }),
       itemMetadata: { Items: items.map(({ id, name }) => ({ Id: id, Name: name })) },
       marketingData: form.marketingData,
-      clientProfileData: form.clientProfileData,
+      clientProfileData: buyer,
       shippingData: { address: form.shippingData.address, logisticsInfo },
       packageAttachment: { packages: packagesOf(purchase, orderId) },
       paymentData: {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { newId } from '../checkout/carts.ts';
+import { type Cart, newId } from '../checkout/carts.ts';
 import type { orderFormOf } from '../checkout/orderForm.ts';
 
 type OrderForm = ReturnType<typeof orderFormOf>;
@@ -27,6 +27,8 @@ export interface Purchase {
   createdAt: string;
   /** The cart as it was ordered. */
   form: OrderForm;
+  /** The profile that the cart had. */
+  buyer: Cart['profile'];
   giftCards: OrderForm['paymentData']['giftCards'];
   payments: Payment[];
   /** Every status so far, newest first. */
@@ -38,7 +40,7 @@ export interface Purchase {
 export class Purchases {
   readonly all: Purchase[] = [];
 
-  open(form: OrderForm): Purchase {
+  open(form: OrderForm, buyer: Cart['profile']): Purchase {
     const purchase: Purchase = {
       orderGroup: `v${100_000_000 + this.all.length}nrvs`,
       transactionId: newId().toUpperCase(),
@@ -48,6 +50,7 @@ export class Purchases {
       ],
       createdAt: new Date().toISOString(),
       form,
+      buyer,
       giftCards: form.paymentData.giftCards,
       payments: [],
       feed: [],
@@ -67,6 +70,9 @@ export class Purchases {
     return this.all.find((purchase) => purchase[name] === value);
   }
 }
+
+/** The e-mail of the customer who placed the order, in lower case. */
+export const buyerOf = ({ buyer }: Purchase) => String(buyer?.email).toLowerCase();
 
 export const statusOf = ({ feed }: Purchase) => feed[0]!.State;
 

@@ -9,7 +9,7 @@ import type { IdentityState } from '../identity/state.ts';
 import { invoicePdf } from './invoicePdf.ts';
 import { advanceOrder, canBeCancelled } from './orderSteps.ts';
 import { trackingPage } from './packages.ts';
-import { isPlaced, type Purchase, statusOf } from './purchases.ts';
+import { buyerOf, isPlaced, statusOf } from './purchases.ts';
 import { orderOf, ordersOf } from './orders.ts';
 import { allPurchases } from './formerPurchases.ts';
 import type { OrdersState } from './state.ts';
@@ -17,8 +17,6 @@ import type { OrdersState } from './state.ts';
 type State = CatalogueState & CheckoutState & CustomersState & IdentityState & OrdersState;
 
 const PAGE = 5;
-
-const buyerOf = ({ form }: Purchase) => String(form.clientProfileData?.email).toLowerCase();
 
 function findOrder(state: State, orderId: string) {
   const [orderGroup = ''] = orderId.split('-');

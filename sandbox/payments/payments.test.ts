@@ -17,7 +17,7 @@ function purchase() {
   const cart = sandbox.state.carts.create();
   cart.lines.push({ uniqueId: 'a', sku: '7010001', seller: '1', quantity: 1, attachments: [] });
   cart.profile = { email: customers.adult.email };
-  const opened = sandbox.state.purchases.open(orderFormOf(cart, sandbox.state));
+  const opened = sandbox.state.purchases.open(orderFormOf(cart, sandbox.state), cart.profile);
   const pix = { group: 'instantPaymentPaymentGroup', paymentSystem: '125', installments: 1 };
   opened.payments.push({ id: 'pix', value: opened.form.value, ...pix });
   return opened;

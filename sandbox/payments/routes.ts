@@ -139,7 +139,7 @@ export function payments(state: State & { autoplay: Autoplay }): Hono {
       const fault = faults.find(Boolean);
       if (fault) return refuse(c, fault);
 
-      const { orderGroup, transactionId, cookies } = state.purchases.open(form);
+      const { orderGroup, transactionId, cookies } = state.purchases.open(form, cart.profile);
       for (const cookie of cookies) {
         c.header('set-cookie', `${cookie}; path=/; secure; samesite=lax; httponly`, {
           append: true,

@@ -249,7 +249,42 @@ test('removing a warranty on purpose shows no message', async () => {
   expect(snackbars.current()).toBeFalsy();
 });
 
-test('a failed warranty correction is retried at the next stored form, not in a loop', async () => {
+/**
+ * The platform sells one unit of a product at its kit price and the others in a line of their own. It
+ * splits and joins such lines by itself.
+ */
+test.each<[string, number[], (items: any[]) => any[]]>([
+  [
+    'splits',
+    [2],
+    ([first, ...others]) => [
+      { ...first, quantity: 1 },
+      { ...first, quantity: 1, uniqueId: 'other' },
+      ...others,
+    ],
+  ],
+  ['joins', [1, 1], ([first, , ...others]) => [{ ...first, quantity: 2 }, ...others]],
+])('"+" adds one unit when the platform %s earlier lines', async (_what, units, change) => {
+  stock(BACKPACK, 9);
+  const app = await openCartWith(NOTEBOOK, BACKPACK);
+  const cart = sandbox.state.carts.find(app.result.current.cartId!)!;
+  const [notebook, backpack] = cart.lines;
+  cart.lines = [
+    ...units.map((quantity, at) => ({ ...notebook!, quantity, uniqueId: `notebook-${at}` })),
+    backpack!,
+  ];
+  await act(() => updateCart());
+  sandbox.fault(UPDATE, { edit: ({ items, ...form }) => ({ ...form, items: change(items) }) });
+  const limit = await act(() => increaseItem(lineOf(app, BACKPACK)));
+  expect(held().at(-1)).toBe('901000 ×2');
+  expect(sandbox.requests(UPDATE)).toHaveLength(1);
+  expect(limit).toBeUndefined();
+});
+
+test.each([
+  ['after a pause', () => advanceClock(2000)],
+  ['at the next stored form', () => act(() => updateCart())],
+])('a failed warranty correction is retried %s, not in a loop', async (_when, next) => {
   const app = await openCartWith(NOTEBOOK, MOUSE);
   await insure(app, NOTEBOOK);
   sandbox.fault(UPDATE, { status: 500, times: 2 });
@@ -259,7 +294,7 @@ test('a failed warranty correction is retried at the next stored form, not in a 
   expect(held()).toEqual(['701000 ×1', '101000 insured ×1']);
   expect(sandbox.requests(UPDATE)).toHaveLength(3);
 
-  await act(() => updateCart());
+  await next();
   await settled();
   expect(held()).toEqual(['701000 ×1']);
 });

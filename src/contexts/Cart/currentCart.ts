@@ -6,6 +6,7 @@ import { getShoppingCart, type OrderForm } from '@/services/checkout/orderForm';
 import { orderedCarts } from '@/services/checkout/orderedCarts';
 import { readJson, record, text } from '@/services/http/read';
 import { clock } from '@/utils/clock';
+import { createRetryTimer } from '@/utils/retry';
 
 const STORED_ID = '@norvZuvido:shoppingCartId';
 const storedCart = record({ shoppingCartId: text });
@@ -45,21 +46,21 @@ export function expectCart(form: OrderForm, orderFormId: string): OrderForm {
 export const readCart = async (orderFormId: string): Promise<OrderForm> =>
   expectCart(await getShoppingCart(orderFormId), orderFormId);
 
+/** The cart after a write. The platform may leave it out of its response. */
+export const cartAfter = async (answer: OrderForm, orderFormId: string): Promise<OrderForm> =>
+  answer.orderFormId ? expectCart(answer, orderFormId) : readCart(orderFormId);
+
 /** Set while a change may or may not have been applied, so the stored lines can't be trusted. */
 let doubt: { cartId: string; onResolved?(form: OrderForm): void } | undefined;
 
-const FIRST_RETRY_MS = 2000;
-const LONGEST_RETRY_MS = 30_000;
+const nextRead = createRetryTimer();
 
 /** Keeps reading the cart, with growing pauses, until one read succeeds. */
 export function markInDoubt(cartId: string, onResolved?: (form: OrderForm) => void): void {
-  const marked = (doubt = { cartId, onResolved });
-  const retryAfter = (ms: number) =>
-    clock.after(ms, () => {
-      if (doubt !== marked) return;
-      resolveDoubt().catch(() => retryAfter(Math.min(ms * 2, LONGEST_RETRY_MS)));
-    });
-  retryAfter(FIRST_RETRY_MS);
+  doubt = { cartId, onResolved };
+  nextRead.reset();
+  const readLater = () => nextRead.plan(() => void resolveDoubt().catch(readLater));
+  readLater();
 }
 
 export async function reload(orderFormId: string): Promise<OrderForm> {
@@ -68,6 +69,7 @@ export async function reload(orderFormId: string): Promise<OrderForm> {
   if (doubt?.cartId === orderFormId) {
     const { onResolved } = doubt;
     doubt = undefined;
+    nextRead.reset();
     onResolved?.(form);
   }
   return form;
@@ -115,7 +117,7 @@ export function storeId(cartId: string): Promise<void> {
   return writeId(() => keyValueStore.set(STORED_ID, JSON.stringify({ shoppingCartId: cartId })));
 }
 
-export function forgetId(): Promise<void> {
+function forgetId(): Promise<void> {
   const { cartId } = useCartProducts.getState();
   useCartProducts.setState({ cartId: undefined });
   return writeId(async () => {
@@ -142,6 +144,13 @@ async function followStoredId(): Promise<void> {
   useCartProducts.setState({ cartId: current, ...noCart });
 }
 
+/** Leaves the device without a cart. Responses still outstanding are ignored. */
+export async function forgetCart(): Promise<void> {
+  const forgotten = forgetId().catch(() => undefined);
+  useCartProducts.setState(noCart);
+  await forgotten;
+}
+
 /** Loads the current cart. Returns undefined when there is none or the platform has deleted it. */
 export async function openCart(): Promise<OrderForm | undefined> {
   await followStoredId();
@@ -151,8 +160,8 @@ export async function openCart(): Promise<OrderForm | undefined> {
     return await reload(cartId);
   } catch (error) {
     if (!isHttpError(error) || error.response?.status !== 404) throw error;
-    // The platform has deleted the cart. Forget its id, so that the next add creates a new one.
-    await forgetId().catch(() => undefined);
+    // The platform has deleted the cart. The next add creates a new one.
+    await forgetCart();
     return undefined;
   }
 }

@@ -2,6 +2,7 @@ import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { handleAddProductsInCart } from './addProducts';
 import { addUserData } from './buyerProfile';
 import { chooseDelivery, quoteDelivery } from './delivery';
+import { updateCart } from './currentCart';
 import { useCartProducts } from './useCartProducts';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import type { AddressRecord } from '@/services/customers/masterData';
@@ -14,6 +15,7 @@ test('who lives with the former buyer orders to his own address, not to hers', a
   setCurrentCustomer(maria.email);
   await handleAddProductsInCart([notebook!] as never);
   await addUserData({ ...maria.record, email: maria.email });
+  await updateCart();
   const hers: AddressRecord = sandbox.state.records.AD.find(
     ({ userId }) => userId === maria.record.id,
   )!;

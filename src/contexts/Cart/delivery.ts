@@ -1,5 +1,7 @@
 import { deliveryAddress } from '../Payment/buyerRules';
-import { currentForm, expectCart, reload, storeForm, updateCart } from './currentCart';
+import { isReadableAddress } from '../Payment/deliveryAttachment';
+import { hasOtherBuyer } from './buyerProfile';
+import { cartAfter, currentForm, reload, storeForm, updateCart } from './currentCart';
 import { type DeliveryOption, deliveryOptions } from './deliveryOptions';
 import { inDeliveryTurn, inQuoteTurn } from './turns';
 import { noDelivery, type ShippingAddress, useCartProducts } from './useCartProducts';
@@ -20,14 +22,20 @@ export const clearDelivery = () => setState(noDelivery);
 
 const AGREED = '@norvZuvido:agreedDelivery';
 
-/** Keeps what `isReadyToPay` compares, so that a reload of the payment page doesn't lose it. */
-function storeAgreedDelivery(form: OrderForm): void {
-  const { orderFormId, items = [], shippingData } = form;
+/**
+ * Call when the customer has confirmed the cart. Keeps what `isReadyToPay` compares, so that a
+ * reload of the payment page doesn't lose it.
+ */
+export function storeAgreedDelivery(): void {
+  const { agreedDelivery, selectedAddress } = getState();
+  if (!agreedDelivery) return;
+  const { orderFormId, items = [], shippingData } = agreedDelivery;
+  const address = deliveryAddress(agreedDelivery);
   const agreed = {
     orderFormId,
     items: items.map(({ id, seller, priceTags }) => ({ id, seller, priceTags })),
     shippingData: {
-      address: deliveryAddress(form),
+      address: isReadableAddress(address) ? address : selectedAddress,
       logisticsInfo: shippingData?.logisticsInfo?.map(({ itemIndex, selectedSla }) => ({
         itemIndex,
         selectedSla,
@@ -39,25 +47,26 @@ function storeAgreedDelivery(form: OrderForm): void {
 
 /**
  * For a payment page that was reloaded or opened by its address. The delivery that counts is the
- * last one chosen for this cart, or else the one that the cart has.
+ * last one that this customer confirmed for this cart, or else the one on a cart that the platform
+ * shows to be his.
  */
 export async function restoreAgreedDelivery(): Promise<void> {
   const form = currentForm();
+  if (getState().agreedDelivery) return;
   const stored: OrderForm | null = await customerStore
     .get(AGREED)
     .then((text) => JSON.parse(text ?? 'null'))
     .catch(() => null);
-  const restored = stored?.orderFormId === form.orderFormId ? stored! : form;
-  if (currentForm().orderFormId !== form.orderFormId) return;
-  setState(({ agreedDelivery }) => ({ agreedDelivery: agreedDelivery ?? restored }));
+  const email = form.clientProfileData?.email;
+  const own = email && !isOtherCustomer(email) ? form : null;
+  const agreedDelivery = stored?.orderFormId === form.orderFormId ? stored : own;
+  if (currentForm().orderFormId !== form.orderFormId || getState().agreedDelivery) return;
+  const selectedAddress = (agreedDelivery && deliveryAddress(agreedDelivery)) ?? {};
+  setState({ agreedDelivery, selectedAddress });
 }
 
-/**
- * The platform keeps the addresses of a former customer on the cart until the profile of the next
- * one is posted, and two people at one address would get the same entry.
- */
-const ownShippingData = ({ clientProfileData, shippingData }: OrderForm) =>
-  clientProfileData?.email && isOtherCustomer(clientProfileData.email) ? undefined : shippingData;
+/** Two people at one address would get the same entry of the platform's list. */
+const ownShippingData = (form: OrderForm) => (hasOtherBuyer(form) ? undefined : form.shippingData);
 
 /**
  * Posts a postal code alone and returns the delivery options. The platform then forgets the chosen
@@ -166,7 +175,6 @@ export async function chooseDelivery(
       const form = await postChoice(address, option, isStillChosen);
       if (!isStillChosen()) return;
       setState({ agreedDelivery: form });
-      if (form) storeAgreedDelivery(form);
     });
     updateCart().catch(() => undefined);
   } catch (error) {
@@ -189,5 +197,5 @@ async function postChoice(
   const choice = shippingChoice(address, option, form);
   setState({ selectedAddress: choice.address });
   // Store the response: the placement posts the delivery again from the stored order form.
-  return storeForm(expectCart(await postShippingData(orderFormId, choice), orderFormId));
+  return storeForm(await cartAfter(await postShippingData(orderFormId, choice), orderFormId));
 }

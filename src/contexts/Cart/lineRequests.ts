@@ -6,12 +6,11 @@ import {
   isGift,
   isSoldOut,
   isWarranty,
-  itemKey,
   linesSignature,
+  unitsOf,
 } from './lineRules';
 import { handleRequestError } from '@/components/Shared/messages';
 import {
-  lineIdOf,
   postOrderFormItems,
   postQuantity,
   type NewItem,
@@ -51,10 +50,6 @@ async function send({ before, post, isApplied, onLateResult }: Change): Promise<
   }
 }
 
-/** How many units of an item a cart holds, over all of its lines. */
-const unitsOf = ({ items = [] }: OrderForm, item: OrderFormItem | NewItem): number =>
-  items.reduce((sum, line) => sum + (itemKey(line) === itemKey(item) ? line.quantity : 0), 0);
-
 export const addItems = (items: NewItem[], before = currentForm()): Promise<OrderForm> =>
   send({
     before,
@@ -64,7 +59,9 @@ export const addItems = (items: NewItem[], before = currentForm()): Promise<Orde
 
 /**
  * Sets the quantity of the line at `index`; 0 removes the line. If somebody else has just moved the
- * lines, the request hits another one. That is undone, and the line that was meant is changed.
+ * lines, the request hits another one. That is undone, and the line that was meant is changed. The
+ * platform itself may split and join lines, so a line that moved was missed only if the cart holds
+ * as many units of its product as before.
  */
 export async function setQuantity(
   index: number,
@@ -73,12 +70,11 @@ export async function setQuantity(
 ): Promise<OrderForm> {
   const line = before.items![index]!;
   const answer = await postChange(index, quantity, before);
+  const movedTo = indexOfLine(answer, line);
+  const isMissed = movedTo !== index && unitsOf(answer, line) === unitsOf(before, line);
+  if (movedTo < 0 || !isMissed) return answer;
   const form = quantity ? await restoreOther(index, before, answer) : answer;
-  const movedTo = indexOfLine(form, line);
-  const isDone = quantity ? movedTo === index : !lineIdOf(line);
-  if (movedTo < 0 || isDone) return form;
-  const units = quantity && form.items![movedTo]!.quantity + quantity - line.quantity;
-  return postChange(movedTo, Math.max(0, units), form);
+  return postChange(indexOfLine(form, line), quantity, form);
 }
 
 /** Gives the line at `index` its former quantity back if it is not the one that was there before. */

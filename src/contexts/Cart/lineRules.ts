@@ -22,6 +22,12 @@ export const insuredSkuOf = (item: Item) => item.attachments?.[0]?.content?.deal
 /** What a line sells. Unlike the line's id, it is the same after the line is added again. */
 export const itemKey = (item: Item): string => `${item.id} ${insuredSkuOf(item) ?? ''}`;
 
+/** How many units of an item a cart holds, over all of its lines. A free gift doesn't count. */
+export const unitsOf = ({ items = [] }: OrderForm, item: Item): number =>
+  items
+    .filter((line) => itemKey(line) === itemKey(item) && !isGift(line))
+    .reduce((sum, { quantity }) => sum + quantity, 0);
+
 /** The index of a line in a later order form; -1 when it is gone. */
 export const indexOfLine = ({ items = [] }: OrderForm, line: OrderFormItem): number =>
   items.findIndex((each) => lineIdOf(each) === lineIdOf(line) && itemKey(each) === itemKey(line));

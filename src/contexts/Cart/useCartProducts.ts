@@ -52,8 +52,11 @@ export interface CartProducts {
   shippingAddress: ShippingAddress | '';
   /** Its address as it was posted. */
   selectedAddress: CheckoutAddress;
-  /** The order form with the delivery that the customer agreed to. */
-  agreedDelivery?: OrderForm;
+  /**
+   * The order form with the delivery that the customer agreed to. Null on a payment page that was
+   * opened by its address when nothing shows that he agreed to one.
+   */
+  agreedDelivery?: OrderForm | null;
   /** The order whose ticket is open. */
   dataOrder: object;
   productIdCompareToProducts: ComparedProduct[];

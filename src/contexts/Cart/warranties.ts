@@ -15,6 +15,7 @@ import {
 import { handleRequestError } from '@/components/Shared/messages';
 import { getInsurances, plansOf, type InsurancePlan } from '@/services/checkout/insurances';
 import type { OrderForm, OrderFormItem } from '@/services/checkout/orderForm';
+import { createRetryTimer } from '@/utils/retry';
 
 const { getState, setState } = useCartProducts;
 
@@ -77,8 +78,11 @@ const lostWarranties = (before: OrderForm, after: OrderForm): OrderFormItem[] =>
       warrantyIndex(before, id) >= 0 && warrantyIndex(after, id) < 0 && !declinedSkus.has(id),
   );
 
-/** Shows a failure of `work`, unless `followCart` has announced a lost warranty. Never rejects. */
-async function changeWarranties(work: () => Promise<void>): Promise<void> {
+/**
+ * Shows a failure of `work`, unless it is quiet or `followCart` has announced a lost warranty. Never
+ * rejects.
+ */
+async function changeWarranties(work: () => Promise<void>, isQuiet = false): Promise<void> {
   let before = currentForm();
   try {
     await whileLoadingInsurance(() =>
@@ -88,7 +92,7 @@ async function changeWarranties(work: () => Promise<void>): Promise<void> {
       }),
     );
   } catch {
-    if (!lostWarranties(before, currentForm()).length) handleRequestError();
+    if (!isQuiet && !lostWarranties(before, currentForm()).length) handleRequestError();
   }
 }
 
@@ -117,11 +121,13 @@ export function updateInsuranceCart(done: () => void): void {
 /** True from when a correction is queued until its last request has ended. */
 let isCorrecting = false;
 
+const nextCorrection = createRetryTimer();
+
 /**
- * Makes every warranty match its product. The forms that this stores don't start it again, so a
- * failure is retried at the next form that something else stores, and never in a loop.
+ * Makes every warranty match its product. The forms that this stores don't start it again. A failure
+ * is shown once, and retried after a pause or at the next form that something else stores.
  */
-function correctWarranties(): void {
+function correctWarranties(isRetry = false): void {
   if (isCorrecting || !hasStrayWarranty(currentForm())) return;
   isCorrecting = true;
   void changeWarranties(async () => {
@@ -134,7 +140,11 @@ function correctWarranties(): void {
     for (const { line, insured } of strayWarranties(currentForm()).reverse()) {
       if (!insured) await removeStrayLine(line);
     }
-  }).then(() => (isCorrecting = false));
+  }, isRetry).then(() => {
+    isCorrecting = false;
+    if (hasStrayWarranty(currentForm())) nextCorrection.plan(() => correctWarranties(true));
+    else nextCorrection.reset();
+  });
 }
 
 async function removeStrayLine(line: OrderFormItem): Promise<void> {

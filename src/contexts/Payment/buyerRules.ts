@@ -1,7 +1,9 @@
+import { hasOtherBuyer } from '../Cart/buyerProfile';
 import { isGift, isWarranty, itemKey } from '../Cart/lineRules';
 import type { CustomerRecord } from '@/services/customers/masterData';
 import type { CheckoutAddress, OrderForm } from '@/services/checkout/orderForm';
 import { getPurchaseRestriction } from '@/utils/ageRules';
+import { differs } from '@/utils/differs';
 import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
 
 export const NOT_READY_TO_PAY = 'Confirme a entrega no carrinho antes de pagar.';
@@ -14,12 +16,8 @@ export function customerRefusal(userData: CustomerRecord | ''): string | undefin
   return userData.isCorporate ? 'Compras com CNPJ não são feitas pelo aplicativo.' : undefined;
 }
 
-/** The platform makes out the order to the profile on the cart, whoever is logged in. */
-const isCartOf = (customer: string, { clientProfileData }: OrderForm): boolean =>
-  customer !== '' && clientProfileData?.email?.toLowerCase() === customer;
-
 /** A gift needs no choice, and neither does a line without options, such as a warranty. */
-function hasDelivery({ items = [], shippingData }: OrderForm): boolean {
+export function hasDelivery({ items = [], shippingData }: OrderForm): boolean {
   const entries = shippingData?.logisticsInfo ?? [];
   const isUnchosen = entries.some(({ itemIndex, slas, selectedSla }) => {
     const line = items[itemIndex];
@@ -48,19 +46,30 @@ const chosenSlas = ({ items = [], shippingData }: OrderForm) =>
     }),
   );
 
-/** Somebody else may have the same cart open, and the platform keeps the last delivery posted. */
-function hasSameDelivery(agreed: OrderForm, form: OrderForm): boolean {
-  const before = deliveryAddress(agreed);
-  const now = deliveryAddress(form);
-  // The platform may fill in what the customer's address left empty.
-  if (ADDRESS.some((field) => before?.[field] && before[field] !== now?.[field])) return false;
+/**
+ * Whether the buyer or the delivery proves to be another one than agreed. Somebody else may have the
+ * same cart open, and the platform keeps the last profile and the last delivery posted.
+ */
+export function differsFromAgreed(customer: string, form: OrderForm, agreed: OrderForm): boolean {
+  const [before, now] = [deliveryAddress(agreed), deliveryAddress(form)];
   const slas = chosenSlas(agreed);
-  return [...chosenSlas(form)].every(([line, sla]) => (slas.get(line) ?? sla) === sla);
+  return (
+    hasOtherBuyer(form, customer) ||
+    ADDRESS.some((field) => differs(before?.[field], now?.[field])) ||
+    [...chosenSlas(form)].some(([line, sla]) => differs(slas.get(line), sla))
+  );
 }
 
 /**
- * Whether the cart holds what its "Continuar" posts: this customer's profile and a delivery, which
- * must be the one of the `agreed` order form.
+ * Whether the customer may pay this cart. Its delivery must be the one of the `agreed` order form;
+ * null when nothing shows that this customer has agreed to any.
  */
-export const isReadyToPay = (customer: string, form: OrderForm, agreed = form): boolean =>
-  isCartOf(customer, form) && hasDelivery(form) && hasSameDelivery(agreed, form);
+export const isReadyToPay = (
+  customer: string,
+  form: OrderForm,
+  agreed: OrderForm | null = form,
+): boolean =>
+  customer !== '' &&
+  agreed !== null &&
+  hasDelivery(form) &&
+  !differsFromAgreed(customer, form, agreed);

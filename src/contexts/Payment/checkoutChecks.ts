@@ -1,33 +1,51 @@
 import { addGiftCardData } from '../Cart/useCartProducts';
-import { isGift, itemKey } from '../Cart/lineRules';
+import { isGift, itemKey, unitsOf } from '../Cart/lineRules';
 import { hasStrayWarranty } from '../Cart/warrantyRules';
 import { useLoginSession } from '../Login/loginSession';
-import { isReadyToPay, NOT_READY_TO_PAY } from './buyerRules';
+import { hasDelivery, differsFromAgreed, NOT_READY_TO_PAY } from './buyerRules';
 import type { Checkout } from './openOrder';
 import { lessVoucher } from './voucher';
 import type { OrderForm } from '@/services/checkout/orderForm';
 import { checkVoucher } from '@/services/checkout/vouchers';
+import { differs } from '@/utils/differs';
 
 /** The platform's cart is not the one the customer agreed to. The message is shown as it is. */
 export class CartChangedError extends Error {}
 
 const TOTAL_CHANGED = 'O valor da compra mudou. Confira o novo total antes de finalizar.';
 
-const goodsOf = ({ items = [] }: OrderForm): string =>
-  items
-    .filter((line) => !isGift(line))
-    .map((line) => `${itemKey(line)} ${line.quantity}`)
-    .sort()
-    .join('|');
+/** The units of each product. The platform may split a line, or join two, while the total stays. */
+function goodsOf(form: OrderForm): string {
+  const lines = (form.items ?? []).filter((line) => !isGift(line));
+  const goods = new Set(lines.map((line) => `${itemKey(line)} ${unitsOf(form, line)}`));
+  return [...goods].sort().join('|');
+}
 
-/** A promotion may have ended, or another tab or the sender of a shared cart may have changed it. */
-export function expectAgreedCart(checkout: Checkout, updated: OrderForm): void {
-  const { customer, form, agreedDelivery } = checkout;
-  if (!isReadyToPay(customer, updated, agreedDelivery)) {
+/**
+ * Throws when the platform's cart proves to be another one than the customer agreed to. A promotion
+ * may have ended, or another tab or the sender of a shared cart may have changed it.
+ */
+function expectSameCart({ customer, form, agreedDelivery }: Checkout, updated: OrderForm): void {
+  if (differsFromAgreed(customer, updated, agreedDelivery)) {
     throw new CartChangedError(NOT_READY_TO_PAY);
   }
-  const isSameCart = updated.value === form.value && goodsOf(updated) === goodsOf(form);
-  if (!isSameCart || hasStrayWarranty(updated)) throw new CartChangedError(TOTAL_CHANGED);
+  const isOther = differs(form.value, updated.value) || differs(goodsOf(form), goodsOf(updated));
+  if (isOther || hasStrayWarranty(updated)) throw new CartChangedError(TOTAL_CHANGED);
+}
+
+/** For the cart that is about to be ordered. */
+export function expectAgreedCart(checkout: Checkout, updated: OrderForm): void {
+  if (!hasDelivery(updated)) throw new CartChangedError(NOT_READY_TO_PAY);
+  expectSameCart(checkout, updated);
+}
+
+/**
+ * For the cart while its order is open. The platform may have emptied it, or taken the payment, the
+ * profile or the delivery off it. That changes the total, but not the order.
+ */
+export function expectUnchangedCart(checkout: Checkout, ordered: OrderForm): void {
+  const isPriced = Boolean(ordered.paymentData?.payments?.length) && hasDelivery(ordered);
+  expectSameCart(checkout, isPriced ? ordered : { ...ordered, value: undefined });
 }
 
 /** The voucher may have been spent since it was applied. A failed check lets the order go on. */

@@ -1,14 +1,23 @@
 import type { CheckoutAddress, LogisticsInfo } from '@/services/checkout/orderForm';
 import type { ShippingAttachment } from '@/services/checkout/shippingData';
 import { sanitizeAddress } from '@/utils/delivery';
+import { isMasked } from '@/utils/differs';
 
-/** The shipping attachment for a cart's chosen delivery; undefined without an address. */
+export const isReadableAddress = (address?: CheckoutAddress | null) =>
+  Object.keys(address ?? {}).length > 0 && !Object.values(address!).some(isMasked);
+
+/**
+ * The shipping attachment for a cart's chosen delivery; undefined without an address. The platform
+ * may mask the address of a customer whom it knows. Posted back, the masks would become the order's
+ * address, so the one that the customer chose takes its place.
+ */
 export function deliveryAttachment(
   logisticsInfo: LogisticsInfo[],
-  address?: CheckoutAddress | null,
-  fallback?: CheckoutAddress,
+  address: CheckoutAddress | null | undefined,
+  chosenAddress: CheckoutAddress,
 ): ShippingAttachment | undefined {
-  const sanitized = sanitizeAddress(address, fallback);
+  const [known, fallback] = [address, chosenAddress].filter(isReadableAddress);
+  const sanitized = sanitizeAddress(known, fallback);
   const chosen = logisticsInfo.find(({ selectedSla }) => selectedSla);
   return sanitized
     ? {

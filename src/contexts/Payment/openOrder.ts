@@ -1,6 +1,6 @@
-import { expectCart, readCart } from '../Cart/currentCart';
+import { cartAfter, readCart } from '../Cart/currentCart';
 import { deliveryAddress } from './buyerRules';
-import { expectAgreedCart, expectVoucherBalance } from './checkoutChecks';
+import { expectAgreedCart, expectUnchangedCart, expectVoucherBalance } from './checkoutChecks';
 import { deliveryAttachment } from './deliveryAttachment';
 import { paymentsToSend, type Place } from './paymentsToSend';
 import { Actions, type TriggerRecaptcha } from './useRecaptcha';
@@ -63,17 +63,17 @@ async function ensureShippingData(
   const attachment = deliveryAttachment(logisticsInfo, deliveryAddress(form), fallback);
   if (!attachment) return form;
   const { orderFormId } = form;
-  return expectCart(await postShippingData(orderFormId!, attachment, lock), orderFormId!);
+  return cartAfter(await postShippingData(orderFormId!, attachment, lock), orderFormId!);
 }
 
 /**
  * The order holds the cart as it was when the transaction started, which may be a moment after the
- * last check. A cart that can't be read, or that the platform has emptied, doesn't stop the order.
+ * last check. A cart that can't be read doesn't stop the order.
  */
-async function expectUnchangedCart(checkout: Checkout): Promise<void> {
+async function checkOrderedCart(checkout: Checkout): Promise<void> {
   const reading = withTimeout(readCart(checkout.form.orderFormId!), READ_LIMIT_MS);
   const form = await reading.catch(() => undefined);
-  if (form?.items?.length) expectAgreedCart(checkout, form);
+  if (form) expectUnchangedCart(checkout, form);
 }
 
 /** Sends the attachments and starts the transaction. Nothing is charged yet. */
@@ -93,9 +93,11 @@ export async function openOrder(
   ]);
 
   const attached = paymentsToSend(payments, { value: form.value, place });
-  const updatedForm = await postPaymentData(orderFormId, attached, giftCard, lock);
-  const { value = 0 } = updatedForm;
-  expectAgreedCart(checkout, expectCart(updatedForm, orderFormId));
+  const attachment = await postPaymentData(orderFormId, attached, giftCard, lock);
+  const updated = await cartAfter(attachment, orderFormId);
+  expectAgreedCart(checkout, updated);
+  const value = updated.value ?? form.value ?? 0;
+  const updatedForm = { ...updated, value };
   // Somebody else may change a shared cart between any two requests.
   expectAgreedCart(checkout, await ensureShippingData(updatedForm, selectedAddress, lock));
 
@@ -107,7 +109,7 @@ export async function openOrder(
     recaptchaKey: captcha.orderKey,
     recaptchaToken,
   });
-  await expectUnchangedCart(checkout);
+  await checkOrderedCart(checkout);
   const { transactionId: id, id: merchantName } = answer.merchantTransactions[0]!;
   return { ...checkout, place, updatedForm, answer, transaction: { id, merchantName }, cookies };
 }

@@ -41,13 +41,21 @@ async function getBoleto(transactionId: string): Promise<PaymentInfo> {
   return { url, barCode: codBarras2LinhaDigitavel(barCode) };
 }
 
+/** A voucher that was to cover the whole order may have lost its balance. Then there is a code. */
+const UNPAID = { totalValue: undefined };
+
 /**
  * Requests the document and the typeable line of a placed boleto order, which exist nowhere else in
  * the app. Empty for other orders.
  */
 export async function boletoDetails(info: PaymentInfo): Promise<PaymentInfo> {
-  if (info.paymentType !== BOLETO || info.totalValue === 0) return {};
-  return retry(() => getBoleto(info.transactionId!));
+  if (info.paymentType !== BOLETO) return {};
+  const ask = () => getBoleto(info.transactionId!);
+  if (info.totalValue !== 0) return retry(ask);
+  return ask().then(
+    (details) => ({ ...details, ...UNPAID }),
+    () => ({}),
+  );
 }
 
 /** Requests the boleto's data again for the open success sheet. Never rejects. */
@@ -62,15 +70,16 @@ export async function reloadBoleto(): Promise<void> {
 
 /** The Pix code or the wallet's address, which only the callback's response holds. Never throws. */
 export function gatewayDetails(info: PaymentInfo, gateway: GatewayAnswer): PaymentInfo {
-  if (info.totalValue === 0) return {};
+  const isPaidByVoucher = info.totalValue === 0;
+  const unpaid = isPaidByVoucher ? UNPAID : {};
   try {
     if (info.paymentType === AME)
-      return { url: gateway.RedirectResponseCollection![0]!.redirectUrl };
+      return { url: gateway.RedirectResponseCollection![0]!.redirectUrl, ...unpaid };
     if (info.paymentType !== PIX) return {};
     const { code } = JSON.parse(gateway.paymentAuthorizationAppCollection![0]!.appPayload!);
-    return { pixCode: code };
+    return { pixCode: code, ...unpaid };
   } catch (error) {
-    sendLog(error, 'Pagamento APP');
+    if (!isPaidByVoucher) sendLog(error, 'Pagamento APP');
     return {};
   }
 }

@@ -5,7 +5,7 @@ import { isPlaced, moveTo } from '../../../sandbox/orders/purchases.ts';
 import { advanceClock } from '../../../test/advanceClock';
 import { resetClock } from '../../../test/clock';
 import { settled } from '../../../test/settled';
-import { useCartProducts } from '../Cart/useCartProducts';
+import { addGiftCardData, useCartProducts } from '../Cart/useCartProducts';
 import { reload } from '../Cart/currentCart';
 import { restoreAgreedDelivery } from '../Cart/delivery';
 import { increaseItem } from '../Cart/lines';
@@ -207,6 +207,15 @@ test('the boleto is requested again after a failure, and from the success sheet'
   await reloaded;
   expect(result()).toMatchObject({ paymentSuccess: true, paymentInfo: { paymentType: 'boleto' } });
   expect(result().paymentInfo.barCode).toMatch(/^\d{47}$/);
+});
+
+test('a voucher that loses its balance at the last moment leaves a Pix code to pay', async () => {
+  await checkoutWith(PIX);
+  addGiftCardData([{ 0: { id: 'vale', balance: 99_999 }, redemptionCode: 'VALE' }]);
+  sandbox.fault('giftcardusing', { status: 503 });
+  await press();
+  expect(result().paymentInfo.pixCode).toBeTruthy();
+  expect(result().paymentInfo.totalValue).toBeUndefined();
 });
 
 test('a transaction without a list of sellers is one order', async () => {
@@ -720,9 +729,57 @@ test.each([
   snackbars.dismiss();
 });
 
+/** Changes the order form in a response; another response stays as it is. */
+const editForm = (changes: (form: any) => object) => (body: any) =>
+  body.items ? { ...body, ...changes(body) } : body;
+
+const withAddress = ({ shippingData }: any, address: object) => ({
+  shippingData: {
+    ...shippingData,
+    selectedAddresses: null,
+    address: { ...shippingData.address, ...address },
+  },
+});
+
+test.each<[string, string, (form: any) => object]>([
+  [
+    'masks the buyer’s data',
+    'orderForm',
+    (form) => ({
+      clientProfileData: { email: 'm***@e***.com.br' },
+      ...withAddress(form, { street: 'Av***', receiverName: 'Ma***', number: null }),
+    }),
+  ],
+  [
+    'writes them in its own format',
+    'orderForm',
+    (form) => ({
+      clientProfileData: { email: customers.adult.email.toUpperCase() },
+      ...withAddress(form, { street: 'AVENIDA  PAULISTA', postalCode: '01310100' }),
+    }),
+  ],
+  ['answers the delivery without the cart', 'shippingData', () => ({ orderFormId: undefined })],
+  [
+    'takes payment and delivery off a cart while it is ordered',
+    'GET /proxy/api/checkout',
+    ({ value }) => ({ value: value + 1000, paymentData: null, shippingData: null }),
+  ],
+])('the order goes through when the platform %s', async (_what, route, changes) => {
+  await checkoutWith(PIX);
+  const { cartItems } = useCartProducts.getState();
+  const selectedAddress = cartItems!.shippingData!.address!;
+  useCartProducts.setState({ agreedDelivery: cartItems, selectedAddress });
+  sandbox.fault(route, { edit: editForm(changes) });
+  await press();
+  expect(placed()).toHaveLength(1);
+  expect(cart.address!.street).not.toContain('*');
+});
+
 test('no order is placed when another tab has put its own profile on the cart', async () => {
   await checkoutWith(PIX);
-  cart.profile = { email: minor.email };
+  sandbox.fault('paymentData', {
+    edit: editForm(() => ({ clientProfileData: { email: minor.email } })),
+  });
   await press();
   expect(placementCalls()).toEqual([1]);
   snackbars.dismiss();

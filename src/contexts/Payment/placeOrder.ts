@@ -71,13 +71,15 @@ export async function placeOrder(triggerRecaptcha: TriggerRecaptcha): Promise<vo
   const customer = useCurrentCustomer.getState();
   const form = currentForm();
   const cart = useCartProducts.getState();
-  const { paymentMethods: payments, giftCard, selectedAddress, agreedDelivery = form } = cart;
+  const { paymentMethods: payments, giftCard, selectedAddress } = cart;
   if (isPlacing || !payments[0] || !form.orderFormId) return;
-  if (!isReadyToPay(customer, form, agreedDelivery)) return handleRequestError(NOT_READY_TO_PAY);
+  if (!isReadyToPay(customer, form, cart.agreedDelivery))
+    return handleRequestError(NOT_READY_TO_PAY);
 
   isPlacing = true;
   showPaymentResult(customer, { loadingPayment: true });
   try {
+    const agreedDelivery = cart.agreedDelivery ?? form;
     const checkout = { customer, form, payments, giftCard, selectedAddress, agreedDelivery };
     await runPlacement(checkout, triggerRecaptcha);
   } catch (error) {

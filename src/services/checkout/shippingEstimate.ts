@@ -10,8 +10,6 @@ const estimatedOption = record(
     transitTime: text,
   },
   'name',
-  'price',
-  'transitTime',
 );
 export type EstimatedOption = ValueOf<typeof estimatedOption>;
 

@@ -7,6 +7,7 @@ import { customers, type Customer } from '../../../../sandbox/customers/data/cus
 import { offerOf } from '../../../../sandbox/catalogue/data/product.ts';
 import { Cart } from './Cart';
 import { clearDelivery } from '@/contexts/Cart/delivery';
+import { updateCart } from '@/contexts/Cart/currentCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { refetchAllAddresses, updateAddress } from '@/contexts/Login/addresses';
 import { useLoginSession } from '@/contexts/Login/loginSession';
@@ -169,6 +170,43 @@ test('only sold-out lines are removed, and one message names them all', async ()
   );
 });
 
+test('a sold-out line that can’t be removed is tried again, and only then announced', async () => {
+  await openCart([NOTEBOOK, MOUSE]);
+  await screen.findByText(/Bote/);
+  stockOf(MOUSE).AvailableQuantity = 0;
+  sandbox.fault(UPDATE, { status: 503, times: 1 });
+  await act(() => updateCart());
+  await settled();
+  expect(snackbars.current()).toBeFalsy();
+  await advanceClock(2000);
+  await waitFor(() => expect(snackbars.current()?.text).toMatch(/esgotou e saiu do carrinho/));
+  expect(held()).toEqual([`${NOTEBOOK} ×1`]);
+});
+
+test('a shared cart that fails to load can be retried, also by its link', async () => {
+  const shared = sandbox.state.carts.create();
+  shared.lines.push({ uniqueId: 's', sku: '9010001', seller: '1', quantity: 1, attachments: [] });
+  await openCart([]);
+  await screen.findByText('Carrinho vazio');
+  const openLink = () =>
+    act(async () => navigationRef.navigate('carrinho', { orderFormId: shared.id }));
+  sandbox.fault(shared.id, { status: 503, times: 2 });
+  await openLink();
+  await screen.findByText('Não foi possível carregar o carrinho.');
+  await openLink();
+  await settled();
+  await fireEvent.press(screen.getByText('Tentar novamente'));
+  expect(await screen.findByText(/Alçario/)).toBeVisible();
+});
+
+test('a cart that the platform has deleted is empty', async () => {
+  await openCart([MOUSE]);
+  await screen.findByText(/Bote/);
+  sandbox.fault(cart.id, { status: 404 });
+  await advanceClock(1000);
+  expect(await screen.findByText('Carrinho vazio')).toBeVisible();
+});
+
 test('a payment with a discount is removed from the cart once per visit', async () => {
   await openCart([MOUSE], undefined, ({ payments }) => {
     payments.push({ group: 'instantPaymentPaymentGroup' });
@@ -324,6 +362,18 @@ describe('the delivery', () => {
     await screen.findByText('Aqui: checkout');
     expect(cart.profile).toMatchObject({ email: adult.email });
     expect(shipped()).toBe('Econômica: Avenida Paulista');
+  });
+
+  test('stays chosen when the buyer’s profile can’t be posted', async () => {
+    await openCart([MOUSE], adult);
+    await untilQuoted(4);
+    await fireEvent.press(options()[0]!);
+    sandbox.fault('clientProfileData', { status: 503, times: 1 });
+    await fireEvent.press(proceed());
+    await waitFor(() => expect(snackbars.current()?.text).toBe('Aconteceu algo inesperado!'));
+    expect(ticked()).toEqual([0]);
+    await fireEvent.press(proceed());
+    await screen.findByText('Aqui: checkout');
   });
 
   test('does not open the payment page after the customer has left the cart', async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { kitBenefits, sellableLines, warrantyLines } from './cartLines';
 import { CartSkeleton } from './parts/CartSkeleton';
@@ -9,6 +9,7 @@ import { useCartBiometricOffer } from './useCartBiometricOffer';
 import { useCartReports } from './useCartReports';
 import { useCartVisit } from './useCartVisit';
 import { useModal } from './useModal';
+import { CART_NOT_LOADED, useSharedCart } from './useSharedCart';
 import { useSoldOutLines } from './useSoldOutLines';
 import { useStoredCart } from './useStoredCart';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
@@ -17,7 +18,6 @@ import { RetryButton } from '@/components/Shared/RetryButton';
 import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
 import { ModalLogin } from '@/components/Shop/ModalLogin';
 import { decreaseItem, excludeItem, increaseItem } from '@/contexts/Cart/lines';
-import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import type { AppNavigation } from '@/navigation/params';
 import { lineIdOf } from '@/services/checkout/orderForm';
@@ -33,6 +33,7 @@ export function Cart({ navigation, route }: Props) {
   const isLoadingCart = useCartProducts((cart) => cart.isLoadingCart);
   const isLoadingPaymentData = useCartProducts((cart) => cart.isLoadingPaymentData);
   const stored = useStoredCart();
+  const shared = useSharedCart(navigation, orderFormId);
   const [isLoginOpen, setIsLoginOpen] = useState(false);
   const [isWarrantyOpen, openWarranty, closeWarranty] = useModal();
 
@@ -44,12 +45,8 @@ export function Cart({ navigation, route }: Props) {
   useCartReports(cartItems);
   useSmartlookTracking('carrinho');
 
-  // A shared-cart link sets this route parameter.
-  useEffect(() => {
-    if (orderFormId) void updateCartWithOrderId(orderFormId);
-  }, [orderFormId]);
-
   if (!lines.length) {
+    if (shared.hasFailed) return <NotLoaded onRetry={shared.retry} />;
     if (stored.hasFailed) return <NotLoaded onRetry={stored.retry} />;
     const isLoading = isLoadingCart || isLoadingPaymentData || stored.isLoading;
     if (!isLoading) return <EmptyPage centered icon="cart-outline" text="Carrinho vazio" />;
@@ -86,7 +83,7 @@ export function Cart({ navigation, route }: Props) {
 
 const NotLoaded = ({ onRetry }: { onRetry(): void }) => (
   <View style={styles.notLoaded}>
-    <EmptyPage icon="cart-outline" text="Não foi possível carregar o carrinho." />
+    <EmptyPage icon="cart-outline" text={CART_NOT_LOADED} />
     <RetryButton onPress={onRetry} />
   </View>
 );

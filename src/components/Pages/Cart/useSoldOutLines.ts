@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
-import { isSoldOut } from '@/contexts/Cart/lineRules';
+import { useEffect, useRef, useState } from 'react';
+import { currentForm } from '@/contexts/Cart/currentCart';
+import { indexOfLine, isSoldOut } from '@/contexts/Cart/lineRules';
 import { excludeItem } from '@/contexts/Cart/lines';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showSnackbar } from '@/platform/snackbar';
-import { lineIdOf } from '@/services/checkout/orderForm';
+import { lineIdOf, type OrderFormItem } from '@/services/checkout/orderForm';
+import { createRetryTimer } from '@/utils/retry';
 
 /** Removes sold-out lines, with a snackbar if the screen is focused. */
 export function useSoldOutLines(): void {
@@ -12,19 +14,30 @@ export function useSoldOutLines(): void {
   const { isFocused } = useNavigation();
   /** Prevents a loop when the platform keeps returning a removed line. */
   const removed = useRef(new Set<string | undefined>());
+  const [nextAttempt] = useState(createRetryTimer);
+  const [attempts, setAttempts] = useState(0);
 
   useEffect(() => {
-    const items = cartItems?.items ?? [];
-    const soldOut = items.filter((line) => isSoldOut(line) && !removed.current.has(lineIdOf(line)));
-    if (!soldOut.length) return;
-    const names = soldOut.map(({ name }) => name).join(', ');
-    const what = soldOut.length > 1 ? 'esgotaram e saíram' : 'esgotou e saiu';
-    if (isFocused()) showSnackbar({ text: `${names} ${what} do carrinho.` });
-    for (const line of soldOut) {
-      const id = lineIdOf(line);
-      removed.current.add(id);
-      // After a failure, the next stored order form retries the removal.
-      excludeItem(items.indexOf(line)).catch(() => removed.current.delete(id));
+    async function remove(lines: OrderFormItem[]): Promise<void> {
+      const { items = [] } = currentForm();
+      const removals = lines.map(async (line) => {
+        const id = lineIdOf(line);
+        removed.current.add(id);
+        await excludeItem(items.indexOf(line)).catch(() => removed.current.delete(id));
+      });
+      await Promise.all(removals);
+      const gone = lines.filter((line) => indexOfLine(currentForm(), line) < 0);
+      if (gone.length === lines.length) nextAttempt.reset();
+      else nextAttempt.plan(() => setAttempts((count) => count + 1));
+      if (!gone.length || !isFocused()) return;
+      const names = gone.map(({ name }) => name).join(', ');
+      const what = gone.length > 1 ? 'esgotaram e saíram' : 'esgotou e saiu';
+      showSnackbar({ text: `${names} ${what} do carrinho.` });
     }
-  }, [cartItems, isFocused]);
+
+    const soldOut = (cartItems?.items ?? []).filter(
+      (line) => isSoldOut(line) && !removed.current.has(lineIdOf(line)),
+    );
+    if (soldOut.length) void remove(soldOut);
+  }, [cartItems, attempts, isFocused, nextAttempt]);
 }

@@ -38,6 +38,7 @@ async function openPage(prepare?: (filled: typeof cart) => void, isWaiting = tru
   cart.address = { ...adult.addresses[0], addressId: 'a' };
   cart.profile = { email: adult.email };
   prepare?.(cart);
+  useCartProducts.setState({ agreedDelivery: orderFormOf(cart, sandbox.state) as never });
   await openWithCart({
     cartId: cart.id,
     email: adult.email,
@@ -359,6 +360,24 @@ describe('a voucher', () => {
     expect(finish()).toBeEnabled();
   });
 
+  test('that is still being checked holds up the purchase', async () => {
+    await openPage();
+    await fireEvent.press(option(PIX));
+    await settled();
+    expect(finish()).toBeEnabled();
+    const check = sandbox.hold('giftcardusing');
+    await apply('VALE50');
+    await check.arrived;
+    await settled();
+    expect(finish()).toBeDisabled();
+    check.release();
+    await offered();
+    await fireEvent.press(option(PIX));
+    await settled();
+    expect(screen.getByText(priceNow(50))).toBeVisible();
+    expect(finish()).toBeEnabled();
+  });
+
   test('without a balance is refused', async () => {
     await openPage();
     await apply('VALEUSADO');
@@ -428,6 +447,18 @@ test('a failed load of the options can be retried, and nothing is bought without
   await settled();
   expect(screen.getByText('Tentar novamente')).toBeVisible();
   expect(finish()).toBeDisabled();
+});
+
+test('a payment group that the page does not offer takes no option away', async () => {
+  const promissory = { id: '201', name: 'Promissória', groupName: 'promissoryPaymentGroup' };
+  sandbox.fault('GET /proxy/api/checkout', {
+    edit: ({ paymentData, ...form }) => ({
+      ...form,
+      paymentData: { ...paymentData, paymentSystems: [promissory, ...paymentData.paymentSystems] },
+    }),
+  });
+  await openPage();
+  expect(screen.getAllByRole('radio')).toHaveLength(4);
 });
 
 test('a failed post of the choice can be retried', async () => {

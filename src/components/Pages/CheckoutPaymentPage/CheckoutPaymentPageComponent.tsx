@@ -58,7 +58,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
     );
   }
 
-  const isLoading = page.isApplyingCoupon || page.isLoadingOptions;
+  const isLoading = page.isApplyingCoupon || page.runningCodes > 0 || page.isLoadingOptions;
   const hasOptions = page.options.length > 0;
   const isIncomplete =
     isLoading || !hasOptions || !selectedType.group || (selectedType.group === CARD && !hasCard);

@@ -47,6 +47,10 @@ test('a response without installments is rejected', () => {
   const [probe] = probesOf(form([125, PIX]));
   expect(optionOf(probe!, answer(125, 9000))).toMatchObject({ group: PIX, value: 9000 });
   expect(() => optionOf(probe!, answer(4, 9000))).toThrow();
+
+  const terse = answer(125, 9000);
+  terse.paymentData!.payments = [{ group: null, value: null } as never];
+  expect(optionOf(probe!, terse)).toMatchObject({ group: PIX, value: 11_000 });
 });
 
 test('another brand changes the option of its group', () => {

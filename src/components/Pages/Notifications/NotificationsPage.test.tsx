@@ -16,6 +16,7 @@ import { device } from '../../../../test/device';
 import { playBiometrics } from '../../../../test/playBiometrics';
 import { push } from '../../../../test/push';
 import { resetStores } from '../../../../test/resetStores';
+import { showBuyer } from '../../../../test/showBuyer';
 import { settled } from '../../../../test/settled';
 import { App } from '@/App';
 import { refreshMessages } from '@/contexts/Messages/MessagesProvider';
@@ -81,7 +82,7 @@ const saveTicketChange = () =>
 function placePurchase() {
   const purchase = structuredClone(formerPurchases(sandbox.state).at(-2)!);
   purchase.orderGroup = '1530000000001';
-  purchase.form.clientProfileData = { email: maria.email };
+  purchase.buyer = { email: maria.email };
   purchase.form.items[1]!.seller = '2';
   purchase.feed = [{ State: 'payment-pending', CurrentChange: new Date().toISOString() }];
   sandbox.state.purchases.all.push(purchase);
@@ -102,10 +103,12 @@ async function storeCart() {
   }));
   cart.address = { ...maria.addresses[0], addressId: 'a' };
   cart.profile = { email: maria.email };
+  showBuyer(sandbox, cart.profile);
   const stored = JSON.stringify({ shoppingCartId: cart.id });
   await keyValueStore.set('@norvZuvido:shoppingCartId', stored);
   const open = purchases.open.bind(purchases);
-  purchases.open = (form) => Object.assign(open(form), { orderGroup: '1530000000001' });
+  purchases.open = (form, buyer) =>
+    Object.assign(open(form, buyer), { orderGroup: '1530000000001' });
 }
 
 beforeEach(() => AsyncStorage.clear());

@@ -11,7 +11,7 @@ import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { snackbars } from '@/platform/snackbar';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
-import { getShoppingCart, postCreateCart } from '@/services/checkout/orderForm';
+import { postCreateCart } from '@/services/checkout/orderForm';
 import { appAccount } from '@/services/session/appAccount';
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
@@ -71,8 +71,10 @@ test('a login from the cart returns to the same cart and attaches the customer t
   await logIn();
   await isClosed();
   expect(screen.getByText('Carrinho {"orderFormId":"A1","justLoggedIn":true}')).toBeVisible();
-  const { clientProfileData } = (await getShoppingCart(orderFormId!)) as any;
-  expect(clientProfileData).toMatchObject({ email: maria.email, firstName: 'Maria' });
+  expect(sandbox.state.carts.find(orderFormId!)!.profile).toMatchObject({
+    email: maria.email,
+    firstName: 'Maria',
+  });
   expect(calls('commerceEvents')).toContainEqual([
     'commerceEvents.log',
     'login_success',

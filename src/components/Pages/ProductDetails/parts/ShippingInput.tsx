@@ -98,9 +98,11 @@ const Option = ({ price, name, transitTime }: EstimatedOption) => (
   <View style={styles.option}>
     <Icon set="community" name="home-outline" color={colors.darkGreen} />
     <View style={styles.optionText}>
-      <Text family={fonts.bold}>
-        {price === 0 ? 'Frete Grátis!' : convertPriceForReal(formatPrice(price))}
-      </Text>
+      {price !== undefined && (
+        <Text family={fonts.bold}>
+          {price === 0 ? 'Frete Grátis!' : convertPriceForReal(formatPrice(price))}
+        </Text>
+      )}
       <Text color={colors.blackGray}>{name}</Text>
       {transitTime && <Text color={colors.blackGray}>{deliveryTime(transitTime)}</Text>}
     </View>

@@ -1,8 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useCorporateState } from './useCorporateState';
+import { handleRequestError } from '@/components/Shared/messages';
 import { addUserData } from '@/contexts/Cart/buyerProfile';
-import { chooseDelivery, clearDelivery, refuseDelivery } from '@/contexts/Cart/delivery';
+import {
+  chooseDelivery,
+  clearDelivery,
+  refuseDelivery,
+  storeAgreedDelivery,
+} from '@/contexts/Cart/delivery';
 import type { DeliveryOption } from '@/contexts/Cart/deliveryOptions';
 import { inDeliveryTurn } from '@/contexts/Cart/turns';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
@@ -48,14 +54,15 @@ export function useAddressShipping(userData: CustomerRecord | '', navigation: Ap
       if (isCorporate) return setIsCorporateNoticeOpen(true);
       setIsBusy(true);
       await untilDeliveryIsPosted();
-      await addUserData(userData);
+      const isPosted = await addUserData(userData);
       // Another option may have been tapped while the profile was posted.
       await untilDeliveryIsPosted();
       setIsBusy(false);
       // The customer may have left the cart while the requests ran.
-      if (navigation.isFocused() && useCartProducts.getState().agreedDelivery) {
-        navigation.navigate('checkout', { screen: 'PaymentSelect' });
-      }
+      if (!navigation.isFocused() || !useCartProducts.getState().agreedDelivery) return;
+      if (!isPosted) return handleRequestError();
+      storeAgreedDelivery();
+      navigation.navigate('checkout', { screen: 'PaymentSelect' });
     },
   };
 }

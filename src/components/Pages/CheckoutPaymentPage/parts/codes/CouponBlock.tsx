@@ -40,7 +40,7 @@ export function CouponBlock({ page }: { page: PaymentPage }) {
           orderFormId={cartItems.orderFormId!}
           setIsCouponValid={(isCouponValid) => page.setState({ isCouponValid })}
           onBeforeApply={page.wantCoupon}
-          onTried={page.startAgain}
+          applyCode={page.applyCode}
           disabled={page.isApplyingCoupon}
         />
       )}

@@ -20,7 +20,7 @@ export function VoucherBlock({ page }: { page: PaymentPage }) {
       {voucher ? (
         <AppliedCode text={`R$ ${voucher[0]?.balance}`} kind="vale presente" onRemove={remove} />
       ) : (
-        <Coupon isVoucher orderFormId={cartItems.orderFormId!} onTried={page.startAgain} />
+        <Coupon isVoucher orderFormId={cartItems.orderFormId!} applyCode={page.applyCode} />
       )}
     </Section>
   );

@@ -12,13 +12,12 @@ export interface CouponFieldProps {
   orderFormId: string;
   setIsCouponValid(isValid: boolean): void;
   onBeforeApply(code: string): void;
-  /** Called after every attempt, since the options' prices may have changed. */
-  onTried(): void;
+  applyCode(request: () => Promise<void>): Promise<void>;
   disabled: boolean;
 }
 
 export function useCouponField(props: CouponFieldProps) {
-  const { orderFormId, setIsCouponValid, onBeforeApply, onTried, disabled } = props;
+  const { orderFormId, setIsCouponValid, onBeforeApply, applyCode, disabled } = props;
   const cartItems = useCartProducts((cart) => cart.cartItems);
   const [text, setText] = useCustomerState('');
   // A pasted code often ends in a space.
@@ -30,6 +29,11 @@ export function useCouponField(props: CouponFieldProps) {
     if (!code || disabled || isBusy) return;
     onBeforeApply(code);
     setIsBusy(true);
+    await applyCode(postCoupon);
+    setIsBusy(false);
+  }
+
+  async function postCoupon(): Promise<void> {
     let isValid = false;
     try {
       const answer = await postOrderFormCoupon(orderFormId, code, cartItems?.marketingData);
@@ -51,8 +55,6 @@ export function useCouponField(props: CouponFieldProps) {
       result: isValid ? 'success' : 'invalid',
       code_length: code.length,
     });
-    setIsBusy(false);
-    onTried();
   }
 
   return {

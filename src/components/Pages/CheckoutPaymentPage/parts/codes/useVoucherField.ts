@@ -9,11 +9,10 @@ import { useCustomerState } from '@/stores/useCustomerState';
 
 export interface VoucherFieldProps {
   orderFormId: string;
-  /** Called after every attempt, since the options' prices may have changed. */
-  onTried(): void;
+  applyCode(request: () => Promise<void>): Promise<void>;
 }
 
-export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
+export function useVoucherField({ orderFormId, applyCode }: VoucherFieldProps) {
   const userData = useLogin((session) => session.userData);
   const [text, setText] = useCustomerState('');
   const code = text.trim();
@@ -31,6 +30,11 @@ export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
       return log('invalid_document');
     }
     setIsBusy(true);
+    await applyCode(() => checkBalance(document));
+    setIsBusy(false);
+  }
+
+  async function checkBalance(document: string): Promise<void> {
     try {
       const records = await checkVoucher(code, document);
       const isValid = Boolean(records[0]?.balance);
@@ -48,8 +52,6 @@ export function useVoucherField({ orderFormId, onTried }: VoucherFieldProps) {
       // The previous message stays.
       log('invalid');
     }
-    setIsBusy(false);
-    onTried();
   }
 
   return { text, isBusy, result, onChange: setText, onApply: () => void submitVoucher() };

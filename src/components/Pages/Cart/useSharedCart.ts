@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { handleRequestError } from '@/components/Shared/messages';
+import { currentForm } from '@/contexts/Cart/currentCart';
+import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
+import type { AppNavigation } from '@/navigation/params';
+
+export const CART_NOT_LOADED = 'Não foi possível carregar o carrinho.';
+
+/** Opens the cart whose id a shared-cart link has put into the route. */
+export function useSharedCart(navigation: AppNavigation, orderFormId?: string) {
+  const [failedId, setFailedId] = useState<string>();
+
+  useEffect(() => {
+    if (!orderFormId) return;
+    void updateCartWithOrderId(orderFormId).then((isOpen) => {
+      setFailedId(isOpen ? undefined : orderFormId);
+      if (isOpen) return;
+      // Without the parameter, another tap on the link or on "retry" changes it, and so counts.
+      navigation.setParams({ orderFormId: undefined });
+      // The former cart is still open, and its lines hide the failure.
+      if (currentForm().items?.length) handleRequestError(CART_NOT_LOADED);
+    });
+  }, [orderFormId, navigation]);
+
+  return {
+    hasFailed: failedId !== undefined && !orderFormId,
+    retry: () => navigation.setParams({ orderFormId: failedId }),
+  };
+}
