@@ -2,7 +2,7 @@ import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { findTestBrowser } from './browser.mjs';
 import { checks } from './checks.mjs';
 import { installPackages, step } from './steps.mjs';
-import { buildWebApp } from './webApp.mjs';
+import { buildWebApp, checkStartSize } from './webApp.mjs';
 
 // `npm test -- <pattern>` runs only the test files whose path matches, and skips the static checks.
 const patterns = process.argv.slice(2);
@@ -61,14 +61,16 @@ async function journeys() {
   rmSync(report, { force: true });
   const [browser, app] = await Promise.all([findTestBrowser(), buildWebApp()]);
   if (!browser || !app.ok) return FAILED;
+  const startSize = patterns.length ? NONE : count(checkStartSize());
   const { ok } = await step('journeys in the browser', 'playwright', ['test', ...patterns], {
     CHROMIUM: browser,
     PLAYWRIGHT_JSON_OUTPUT_NAME: report,
   });
-  return countReport(report, ok, ({ stats, suites }) => {
+  const tests = countReport(report, ok, ({ stats, suites }) => {
     suites.forEach(printRetried);
     return { passed: stats.expected + stats.flaky, failed: stats.unexpected };
   });
+  return [startSize, tests];
 }
 
 function printRetried({ specs = [], suites = [] }) {

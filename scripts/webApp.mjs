@@ -20,14 +20,30 @@ export function isFresh(built, sources = SOURCES) {
 /** Builds the browser app into dist/, unless a fresh one is there. */
 export async function buildWebApp() {
   // Expo writes this file last, so an interrupted build has none.
-  if (!isFresh('dist/metadata.json')) {
-    const result = await step('browser app', 'expo', ['export', '-p', 'web']);
-    if (!result.ok) return result;
-    preloadAppCode('dist');
-  }
+  if (isFresh('dist/metadata.json')) return { ok: true };
+  const result = await step('browser app', 'expo', ['export', '-p', 'web']);
+  if (result.ok) preloadAppCode('dist');
+  return result;
+}
+
+/** Checks how much JavaScript the browser app loads at its start, and says how to load less. */
+export function checkStartSize() {
   const kb = startSize('dist');
-  console.log(`  first JavaScript of the browser app: ${kb} KB gzip (limit ${START_LIMIT_KB})`);
-  return { ok: kb <= START_LIMIT_KB };
+  const isPreloaded = scriptsOf('dist').some((file) => file.includes('/registerApp-'));
+  const ok = isPreloaded && kb <= START_LIMIT_KB;
+  console.log(
+    `${ok ? '✓' : '✗'} first load: ${kb} KB of gzipped JavaScript, limit ${START_LIMIT_KB}`,
+  );
+  if (!isPreloaded) {
+    console.log(
+      '  The app itself is missing: mend the search in preloadAppCode (scripts/webApp.mjs).',
+    );
+  } else if (!ok) {
+    console.log(
+      '  Load what the home does not need at its start with import(), as screenLoaders.ts does.',
+    );
+  }
+  return { ok };
 }
 
 /** The gzip size of the scripts that index.html loads; the rest is loaded on demand. */
@@ -44,14 +60,17 @@ const scriptsOf = (folder) =>
 /**
  * The small entry script requests the home data and then imports the app's code (src/startUp).
  * Listing that code in index.html starts its download earlier. The added comment makes Chromium
- * compile it eagerly, since nearly all of it runs at once.
+ * compile it eagerly, since nearly all of it runs at once. The app also works without this step.
  */
-export function preloadAppCode(folder) {
+function preloadAppCode(folder) {
   const page = join(folder, 'index.html');
   const first = scriptsOf(folder).at(-1);
-  const [, list] = /(\["[^\]]*\/registerApp-[^\]]*\])/.exec(
-    readFileSync(join(folder, first), 'utf8'),
-  );
+  const [, list] =
+    /(\["[^\]]*\/registerApp-[^\]]*\])/.exec(readFileSync(join(folder, first), 'utf8')) ?? [];
+  if (!list) {
+    console.warn(`! The app loads more slowly: ${first} has no list with registerApp.`);
+    return;
+  }
   const app = JSON.parse(list);
   for (const file of [first, ...app].map((name) => join(folder, name))) {
     writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
