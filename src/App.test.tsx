@@ -9,7 +9,6 @@ import { navigate } from '@/navigation/navigationRef';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import * as ageRules from '@/utils/ageRules';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // Dialogs follow the rules of iOS, which drops a modal that opens while another is up or closing.
 jest.mock('react-native/Libraries/Modal/Modal', () => require('../test/iosModal'));
 jest.mock('@/platform/nativeModal', () => ({

@@ -136,6 +136,11 @@ export const filterCart = <Put extends Operation>(put: Put): Put =>
 
 type PlacedOrder = { transactionData?: { merchantTransactions?: { transactionId?: string }[] } };
 
+/**
+ * Never fires, and neither do `filterCart` and `searched`: the app requests no URL that they look for.
+ * They were ordered, so ask the owner before removing them. Purchases are reported by
+ * contexts/Payment/reportPurchase.ts.
+ */
 export const purchased = <Put extends Operation>(put: Put): Put =>
   forUrlsWith(
     ORDERS,

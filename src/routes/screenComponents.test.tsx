@@ -5,7 +5,6 @@ import { navigate, navigationRef } from '@/navigation/navigationRef';
 
 const mockLoad = jest.fn();
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 jest.mock('@/components/Pages/ProductDetails/ProductDetailsPage', () => ({
   ProductDetailsPage() {
     const { Text } = require('react-native');

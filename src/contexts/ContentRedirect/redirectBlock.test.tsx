@@ -4,8 +4,6 @@ import { redirectBlock } from './redirectBlock';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { Routes } from '@/routes/Routes';
 
-// The native web view is not available in Jest.
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // Links without a target print an error.
 jest.spyOn(console, 'error').mockReturnValue();
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-// @ts-expect-error The react-dom types are not installed; this is their only use.
+// @ts-expect-error The types of react-dom are not installed.
 import { flushSync } from 'react-dom';
 
 /** A background tab gets no animation frames, so a timer is the fallback. */

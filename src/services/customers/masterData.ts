@@ -150,6 +150,10 @@ export const masterDataService = {
     return owner;
   },
 
+  /**
+   * Only removes the stored token, and has no caller. It was ordered, so ask the owner before removing
+   * it. To log a customer out, call `handleLogout`.
+   */
   logout: () => userTokenStore.removeToken(),
 };
 

@@ -4,8 +4,6 @@ import { App } from '@/App';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 
-// A native module that Jest does not have.
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // The app logs its start.
 jest.spyOn(console, 'log').mockReturnValue();
 

@@ -29,8 +29,6 @@ import { userTokenStore } from '@/services/session/userTokenStore';
 import { useAppNotification } from '@/startUp/useAppNotification';
 import { refreshProductNotifications } from '@/stores/useNotificationsStore';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
-
 const { adult: maria, manyOrders: bruno, noOrders: carla } = customers;
 const LIST = 'GET /admin/super-app/notifications/';
 const MESSAGES = 'GET /admin/messages/user/';

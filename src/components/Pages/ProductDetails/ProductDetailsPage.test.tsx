@@ -8,8 +8,6 @@ import { getKitLook, type KitLookItem } from '@/services/catalogue/kits';
 import { useProduct } from '@/stores/useProduct';
 import { convertPriceForReal } from '@/utils/prices';
 
-// A native module that Jest does not have.
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // The app logs its start.
 jest.spyOn(console, 'log').mockReturnValue();
 

@@ -10,7 +10,6 @@ import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // React Navigation warns that two routes are named "menu".
 jest.spyOn(console, 'warn').mockReturnValue();
 
