@@ -6,14 +6,17 @@ import { fontSizes } from '@/theme/sizes';
 
 interface Props {
   Text: string;
+  /** For screen readers, where the text alone is ambiguous. It must contain the text. */
+  label?: string;
   onPress?: PressableProps['onPress'];
   disable?: boolean;
 }
 
-export function Button({ Text, onPress, disable = false }: Props) {
+export function Button({ Text, label, onPress, disable = false }: Props) {
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={label}
       aria-disabled={disable}
       disabled={disable}
       onPress={onPress}

@@ -51,9 +51,13 @@ test('late responses, a refusing device and a logout leave the trade-in consiste
   await button(/modelo/);
   models.release();
   await settled();
-  // A failed request ends the chain.
-  sandbox.fault('/specs', { status: 400 });
+  // Only an empty body ends the chain. After a failure, the price would lack the later answers.
+  sandbox.fault('/specs', { status: 503, times: 1 });
   await answer(/modelo/, 'Alísio 14"');
+  await screen.findByText('Não foi possível carregar as perguntas.');
+  expect(await button('Próximo passo')).toBeDisabled();
+  sandbox.fault('/specs', { status: 200, body: '' });
+  await press('Tentar novamente');
   await goOn();
 
   // The quotation of the former answers arrives last.

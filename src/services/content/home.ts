@@ -56,7 +56,8 @@ export async function getPageContent(
   type: string,
   id: string,
 ): Promise<ContentDocument | undefined> {
-  const folder = PAGE_FOLDERS[type];
+  // The type can come from the browser's address, such as "__proto__".
+  const folder = Object.hasOwn(PAGE_FOLDERS, type) && PAGE_FOLDERS[type];
   if (!folder) return {};
   try {
     const { data } = await http.get(`${ADMIN_API}/super-app/${folder}/${pathSegment(id)}`, {

@@ -50,3 +50,14 @@ test('incomplete answers are dropped; a condition question without answers is a 
   });
   expect(await getAestheticsQuestions('102')).toBeNull();
 });
+
+test.each([
+  ['an error status', { status: 503 }],
+  ['an error record', { status: 200, body: { message: 'Timeout' } }],
+  ['unreadable answers', { status: 200, body: { pregunta: { idPregunta: 9 }, respuestas: [{}] } }],
+])('%s is not the end of the equipment questions', async (_name, fault) => {
+  sandbox.fault('/specs', fault);
+  await expect(getSpecsQuestion('201')).rejects.toThrow();
+  sandbox.fault('/specs', { status: 200, body: '' });
+  expect(await getSpecsQuestion('201')).toBeNull();
+});

@@ -5,8 +5,8 @@ import { completeList, list, number, read, record, text, type ValueOf } from '..
 import { buildSettings } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 
-// No call here rejects. The partner's errors are never logged or passed on: they hold the request
-// body, with the key and the password.
+// The partner's errors are never logged or passed on: they hold the request body, with the key and
+// the password.
 
 const { ADMIN_API, SDAI_BASE_URL, SDAI_API_KEY } = buildSettings;
 const QUESTIONS_URL = `${ADMIN_API}/super-app/smart-change/questions`;
@@ -67,12 +67,17 @@ function withTexts({ pregunta: texts, respuestas = [] }: ValueOf<typeof question
   return { pregunta: { idPregunta, pregunta, parametro }, respuestas: answers };
 }
 
-/** The question that follows an answer, or the first one. Null also means that none follows. */
-export const getSpecsQuestion = (answer?: string): Promise<TradeInQuestion | null> =>
-  apiClient
-    .post(`${QUESTIONS_URL}/specs`, answer ? { answer } : {})
-    .then(({ data }) => withTexts(read(question, data)))
-    .catch(() => null);
+/**
+ * The question that follows an answer, or the first one. Null when none follows, which only an empty
+ * body says. Rejects on a failure: an equipment with fewer answers would be worth less.
+ */
+export async function getSpecsQuestion(answer?: string): Promise<TradeInQuestion | null> {
+  const { data } = await apiClient.post(`${QUESTIONS_URL}/specs`, answer ? { answer } : {});
+  if (data === '' || data === null || data === undefined) return null;
+  const next = withTexts(read(question, data));
+  if (!next.respuestas.length && data.respuestas?.length) throw new Error('No answer can be read');
+  return next;
+}
 
 export const getAestheticsQuestions = (answer: string): Promise<TradeInQuestion[] | null> =>
   apiClient

@@ -93,7 +93,7 @@ const PhotoCard = ({ side, name, shortName, illustration, number, uri, onCapture
         </Pressable>
       </View>
     ) : (
-      <Button Text="Capturar foto" onPress={onCapture} />
+      <Button Text="Capturar foto" label={`Capturar foto ${name}`} onPress={onCapture} />
     )}
   </View>
 );

@@ -63,7 +63,7 @@ async function loadFirstQuestions(): Promise<SpecQuestionEntry[]> {
   const notebook = question?.respuestas.find((option) => answerText(option) === 'Notebook');
   if (!question || !notebook) return [];
   const equipmentType = withAnswer(toEntry(question), notebook);
-  return [equipmentType, ...(await loadFollowUp(equipmentType))];
+  return [equipmentType, ...(await loadFollowUp(equipmentType).catch(() => []))];
 }
 
 /** The chain of equipment questions, in which each answer decides the next question. */
@@ -102,8 +102,8 @@ export function useSpecQuestions() {
   return {
     questions,
     loading: first.isLoading || next.isLoading,
-    hasFailed: !first.isLoading && questions.length < 2,
-    retry: first.reload,
+    hasFailed: next.error !== undefined || (!first.isLoading && questions.length < 2),
+    retry: answered ? next.reload : first.reload,
     chainComplete: next.data?.length === 0,
   };
 }
