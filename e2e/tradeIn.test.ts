@@ -86,7 +86,7 @@ test('a guest trades in her notebook', async ({ page, shop }) => {
   await step('adds eight photos, last side first, and keeps them', async () => {
     for (const side of SIDES.toReversed()) {
       await expect(next(page)).toBeDisabled();
-      await button(page, 'Capturar foto').last().click();
+      await page.getByRole('button', { name: 'Capturar foto' }).last().click();
       if (side === 'top') await expectAccessible(page);
       const chooser = page.waitForEvent('filechooser');
       await press(page, side === 'top' ? 'Abrir a câmera' : 'Abrir a galeria');

@@ -9,6 +9,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
+import { MAX_TEXT_SCALE } from './textScale';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
@@ -36,7 +37,7 @@ export function Text({ color, family, size, weight, padding, style, children, ..
   };
   return (
     <BaseText
-      maxFontSizeMultiplier={1.2}
+      maxFontSizeMultiplier={MAX_TEXT_SCALE}
       accessibilityRole={props.onPress && 'link'}
       // Level 1 is for screen titles, which set it themselves.
       aria-level={props.accessibilityRole === 'header' ? 2 : undefined}

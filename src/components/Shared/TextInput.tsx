@@ -1,5 +1,6 @@
 import type { ComponentProps, ComponentRef } from 'react';
 import { StyleSheet, TextInput as PlatformTextInput } from 'react-native';
+import { MAX_TEXT_SCALE } from './textScale';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
@@ -16,7 +17,7 @@ export interface TextInputProps extends ComponentProps<typeof PlatformTextInput>
 export function TextInput({ style, ...props }: TextInputProps) {
   return (
     <PlatformTextInput
-      maxFontSizeMultiplier={1.2}
+      maxFontSizeMultiplier={MAX_TEXT_SCALE}
       placeholderTextColor={colors.gray}
       {...props}
       style={[styles.input, style]}

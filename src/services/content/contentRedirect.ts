@@ -15,6 +15,12 @@ function linkValue(value: unknown, at: string): LinkValue | undefined {
   return typeof value === 'object' ? linkRecord(value, at) : id(value, at);
 }
 
+const backRecord = record({ name: text, screen: text }, 'name');
+
+/** A route name, or a record with the route's screen. */
+const backTarget = (value: unknown, at: string) =>
+  typeof value === 'string' ? value : backRecord(value, at);
+
 /**
  * Fields of the record that carries a link. `category` and `collection` replace the link's value,
  * also when they are null; `back` is the back target of the page that opens.
@@ -22,7 +28,7 @@ function linkValue(value: unknown, at: string): LinkValue | undefined {
 export const linkCarrier = {
   category: orNull(linkValue),
   collection: orNull(linkValue),
-  back: record({ name: text, screen: text }, 'name'),
+  back: backTarget,
 };
 
 const linkRecord = record({ id, value: id, url: text, link: text, ...linkCarrier });

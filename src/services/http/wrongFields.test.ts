@@ -189,6 +189,8 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
         { type: 'toString', title: 'A' },
         { type: 'showcase', title: 5, productsId: [101000, {}], hasTimer: 'false', import: 'x' },
         { type: 'image_p', content: { image: true, redirect: { type: 'form', value: [] } } },
+        { type: 'promotional_banner', back: 'user' },
+        { type: 'promotional_banner', back: { screen: 'menu' } },
       ],
     },
     {
@@ -196,6 +198,8 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
       components: [
         { type: 'showcase', title: '5', productsId: ['101000'], hasTimer: false },
         { type: 'image_p', content: { redirect: { type: 'form' } } },
+        { type: 'promotional_banner', back: 'user' },
+        { type: 'promotional_banner' },
       ],
     },
   ],

@@ -28,7 +28,7 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
   // A failed load says nothing about the number of products.
   const isCounted = !isLoading && (!error || listing.pages > 0 || listing.isFromFilterMenu);
   const { products, ...compare } = useCompareMode(listing);
-  const offer = useFlashOffer();
+  const offer = useFlashOffer(products.length > 0);
   const { list, isFarDown, onScroll, toTop } = useScrollTop();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const openFilterMenu = useCallback(() => setIsMenuOpen(true), []);

@@ -19,7 +19,7 @@ interface Props {
 export function CollectionsProducts({ id, title }: Props) {
   const { name, items, total, isLoading, isLoadingMore, isLast, error, loadNext } =
     useCollectionListing(id);
-  const offer = useFlashOffer();
+  const offer = useFlashOffer(!isLoading);
   const list = useRef<LongListHandle>(null);
 
   useSmartlookTracking('CollectionProducts');

@@ -23,7 +23,7 @@ export function WishListPage() {
   const wishList = useWishList((state) => state.wishList);
   const isLogged = useLogin((session) => session.isLogged);
   const { products, hasFailed, retry } = useWishedProducts(wishList);
-  const offer = useFlashOffer();
+  const offer = useFlashOffer(products !== undefined);
   const list = useRef<LongListHandle>(null);
 
   useSmartlookTracking('wishList');

@@ -3,10 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { SvgText } from '@/components/Shared/SvgText';
 import { Text } from '@/components/Shared/Text';
+import { useTextScale } from '@/components/Shared/textScale';
 import type { Advantage } from '@/services/content/contentBlocks';
 import { colors } from '@/theme/colors';
+import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 import { decodeSvgIcon } from '@/utils/decodeSvgIcon';
+
+/** Grows with the text, so that a text that fits in two lines does so at every size. */
+const TEXT_WIDTH = (180 / 14) * fontSizes.text;
 
 function isValid({ validity = '' }: Advantage): boolean {
   const [year = NaN, month = NaN, day = NaN] = validity.split('-').map(Number);
@@ -15,6 +20,7 @@ function isValid({ validity = '' }: Advantage): boolean {
 
 /** A row of the shop's advantages, each an icon and a short text. */
 export function AdvantageCard({ items, theme }: { items?: Advantage[]; theme?: string }) {
+  const textScale = useTextScale();
   const shown = useMemo(() => items?.filter(isValid) ?? [], [items]);
   if (!shown.length) return null;
   const isDark = theme === 'dark';
@@ -26,7 +32,7 @@ export function AdvantageCard({ items, theme }: { items?: Advantage[]; theme?: s
         return (
           <View key={at} style={[styles.card, isDark && styles.dark]}>
             {svg ? <SvgText svg={svg} size={28} /> : null}
-            <Text numberOfLines={2} color={color} style={styles.text}>
+            <Text numberOfLines={2} color={color} style={{ maxWidth: TEXT_WIDTH * textScale }}>
               {text}
             </Text>
           </View>
@@ -48,5 +54,4 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 6px rgba(0, 0, 0, 0.12)',
   },
   dark: { backgroundColor: colors.darkBlue },
-  text: { maxWidth: 180 },
 });

@@ -25,6 +25,12 @@ export function ComparativeShowcase({ contents = [], title, theme }: Props) {
   const width = 0.49 * (window.width - 2 * SIDE);
   const titleRoom = { width: width - 2 * PADDING, size: sizes.title, minSize: 18 };
   const { follow } = useContentRedirect();
+  const panels = [contents[0], contents[1]];
+  // The longer title decides, so that both have the same size.
+  const [longTitle = ''] = panels
+    .map((panel) => panel?.title ?? '')
+    .sort((one, other) => other.length - one.length);
+  const titleStyle = fitTitle(longTitle, titleRoom, window);
   return (
     <View style={styles.block}>
       {title ? (
@@ -38,7 +44,7 @@ export function ComparativeShowcase({ contents = [], title, theme }: Props) {
         </Text>
       ) : null}
       <View style={styles.row}>
-        {[contents[0], contents[1]].map((panel = {}, at) => (
+        {panels.map((panel = {}, at) => (
           <LinkedPicture
             key={at}
             uri={panel.image}
@@ -52,11 +58,7 @@ export function ComparativeShowcase({ contents = [], title, theme }: Props) {
               <Text family={fonts.bold} size={sizes.hat} color={colors.greenLime}>
                 {panel.hat}
               </Text>
-              <Text
-                family={fonts.bold}
-                color={colors.greenLime}
-                style={fitTitle(panel.title ?? '', titleRoom, window)}
-              >
+              <Text family={fonts.bold} color={colors.greenLime} style={titleStyle}>
                 {panel.title}
               </Text>
               <Text size={sizes.description} color={colors.white}>

@@ -1,9 +1,8 @@
 import type { ScaledSize } from 'react-native';
+import { MAX_TEXT_SCALE } from '@/components/Shared/textScale';
 
 /** The average width of a letter of the heading font, as a share of the font size. */
 const LETTER_WIDTH = 0.55;
-/** `Text` doesn't grow beyond this. */
-const MAX_FONT_SCALE = 1.2;
 
 interface Room {
   /** The width of the line, in points. */
@@ -20,7 +19,7 @@ export function fitTitle(
   { width, size, minSize }: Room,
   { fontScale }: Pick<ScaledSize, 'fontScale'>,
 ) {
-  const letters = title.length * LETTER_WIDTH * Math.min(fontScale, MAX_FONT_SCALE);
+  const letters = title.length * LETTER_WIDTH * Math.min(fontScale, MAX_TEXT_SCALE);
   const fontSize = Math.max(minSize, Math.min(size, Math.floor(width / letters)));
   return { fontSize, lineHeight: fontSize * 1.3 };
 }

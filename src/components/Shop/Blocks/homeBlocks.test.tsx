@@ -1,12 +1,12 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SWRConfig } from 'swr';
 import { advanceClock } from '../../../../test/advanceClock';
 import { settled } from '../../../../test/settled';
 import { BlockRow } from './BlockRow';
 import { homeBlocks } from './homeBlocks';
-import { LightningOffer } from './LightningOffer';
+import { LightningOffer, useFlashOffer } from './LightningOffer';
 import { isInTimeWindow } from './ShowcaseCountdown/isInTimeWindow';
 import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -128,5 +128,16 @@ describe('the flash offer', () => {
     expect(screen.getByText(/00h00m\d\ds/)).toBeTruthy();
     await advanceClock(60_000);
     expect(slide()).toBeNull();
+  });
+
+  test('does not move a visible list when it arrives late; the next list shows it', async () => {
+    const response = sandbox.hold('/home/active');
+    const offer = await renderHook(useFlashOffer, { initialProps: false });
+    await offer.rerender(true);
+    response.release();
+    await act(settled);
+    expect(offer.result.current).toBeUndefined();
+    await offer.rerender(false);
+    expect(offer.result.current?.images).toHaveLength(3);
   });
 });

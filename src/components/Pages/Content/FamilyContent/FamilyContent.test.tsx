@@ -15,11 +15,11 @@ const PAGE = 'GET /admin/super-app/page-contents/';
 
 const paramsOf = (id: string) => ({ type: 'content_page', id });
 
-const open = (id: string) =>
+const open = (id: string, type = 'content_page') =>
   render(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
-        <Stack.Screen name="page" component={FamilyContent as any} initialParams={paramsOf(id)} />
+        <Stack.Screen name="page" component={FamilyContent as any} initialParams={{ id, type }} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -58,6 +58,12 @@ test('a response with another id ends in the failure view and is not requested a
   await screen.findByText('Tentar novamente');
   await act(() => sandbox.settled());
   expect(sandbox.requests(PAGE)).toHaveLength(1);
+});
+
+test('an unknown page type in the address requests nothing', async () => {
+  await open('x', '__proto__');
+  await screen.findByText('Tentar novamente');
+  expect(sandbox.requests('/super-app/')).toEqual([]);
 });
 
 test('a failed policy lookup is reported and loads no page', async () => {

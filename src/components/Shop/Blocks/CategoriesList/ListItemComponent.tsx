@@ -39,9 +39,9 @@ export const ListItemComponent = memo(function ListItemComponent({ entry, theme,
 const CIRCLE = 64;
 
 const styles = StyleSheet.create({
-  // Grows with a long name, which stays on one line.
-  item: { minWidth: 84, maxWidth: 160, alignItems: 'center', gap: 8, paddingHorizontal: 2 },
-  wide: { minWidth: 96 },
+  // Grows with a long name, which stays on one line. The padding separates two long names.
+  item: { minWidth: 84, maxWidth: 160, alignItems: 'center', gap: 8, paddingHorizontal: 6 },
+  wide: { minWidth: 96, paddingHorizontal: 2 },
   pressed: { opacity: 0.95 },
   circle: {
     width: CIRCLE,

@@ -1,5 +1,5 @@
 import { NavigationRouteContext } from '@react-navigation/native';
-import { memo, useContext, useReducer } from 'react';
+import { memo, useContext, useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OfferCountdown } from './OfferCountdown';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
@@ -15,13 +15,17 @@ import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 
 /**
- * Loads the offer for a screen. The last known offer stands in meanwhile, so that the response does
- * not push down a list that is already visible. A failure gives no offer.
+ * Loads the offer for a screen. The last known offer stands in meanwhile. A later response changes
+ * nothing while the list is visible, because the banner would push it down or up; the next list
+ * shows it. A failure gives no offer.
  */
-export function useFlashOffer() {
+export function useFlashOffer(isListVisible: boolean) {
   const { data, isLoading } = useLoad(loadFlashOffer, []);
   const last = useLastFlashOffer(({ offer }) => offer);
-  return isLoading ? last : data;
+  const latest = isLoading ? last : data;
+  const [shown, setShown] = useState(latest);
+  if (!isListVisible && shown !== latest) setShown(latest);
+  return shown;
 }
 
 /** The flash-offer strip at the top of a product list. */

@@ -87,7 +87,7 @@ export function NorvCreditCard({ installmentOptions, deviceFingerprint, page }: 
   const field = (name: CardFieldName) => ({ ...FIELDS[name], ...fieldProps(name) });
   return (
     <SensitiveView style={styles.form}>
-      <CardField {...field('cardNumber')} rightComponent={<BrandMark brand={brand} />} />
+      <CardField {...field('cardNumber')} mark={<BrandMark brand={brand} />} />
       <CardField {...field('holderName')} />
       <View style={styles.row}>
         <CardField {...field('expiration')} />

@@ -1,8 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { NewNorvInput } from '@/components/Shared/NewNorvInput';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { ReadAloud } from '@/components/Shared/ReadAloud';
 import { Text } from '@/components/Shared/Text';
+import { useTextScale } from '@/components/Shared/textScale';
 import { colors } from '@/theme/colors';
 import { fontSizes } from '@/theme/sizes';
 
@@ -28,11 +29,11 @@ const FIELD_WIDTH = 230;
 /** An input for a code, with its apply button and result message. */
 export function CodeField(props: Props) {
   const { label, placeholder, text, onChange, onApply, isBusy, disabled = false, result } = props;
-  const { fontScale } = useWindowDimensions();
+  const textScale = useTextScale();
   return (
     <View>
       <View style={styles.row}>
-        <View style={[styles.field, { flexBasis: FIELD_WIDTH * fontScale }]}>
+        <View style={[styles.field, { flexBasis: FIELD_WIDTH * textScale }]}>
           <NewNorvInput
             label={label}
             placeholder={placeholder}
