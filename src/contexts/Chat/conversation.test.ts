@@ -20,10 +20,11 @@ class FakeSocket {
   onmessage?: (event: { data: string }) => void;
 
   constructor() {
-    void Promise.resolve().then(() => {
-      this.readyState = 1;
-      this.onopen?.();
-    });
+    void Promise.resolve().then(() => this.open());
+  }
+  open() {
+    this.readyState = 1;
+    this.onopen?.();
   }
   send(text: string) {
     this.sent.push(JSON.parse(text));
@@ -85,6 +86,7 @@ test.each([
   [{ data: { action: 'CLIENT_PROTOCOL_NUMBER', protocol: '77' } }, 'Protocolo: 77'],
   [{ action: 'ATTENDANT_CHANGED' }, 'Você foi transferido para outro atendente.'],
   [{ action: 'CLIENT_DISTRIBUTED', data: { message: '<b>Olá</b>' } }, 'Olá'],
+  [says('5 < 6 e 7 > 3'), '5 < 6 e 7 > 3'],
   [{ action: 'X', error_message: 'failed', i18n_message: 'Falhou' }, 'Falhou'],
   [{ action: 'CHAT_ALREADY_CLOSED' }, 'Esta conversa não está mais disponível.'],
 ])('the frame %j adds its row', async (frame, text) => {
@@ -198,6 +200,14 @@ test.each([
   await press(CHAT_TEXTS.optionPreSale);
   expect(texts().slice(4)).toEqual([text]);
   expect(session().messages[3]!.selectedOption).toBeUndefined();
+});
+
+test('a socket that never opens ends the start', async () => {
+  const { chat } = setUp();
+  jest.spyOn(FakeSocket.prototype, 'open').mockImplementationOnce(() => {});
+  void chat.handleOptionPress(CHAT_TEXTS.optionPreSale);
+  await advanceTime(11_000);
+  expect(texts().at(-1)).toBe(CHAT_TEXTS.startFailed);
 });
 
 test('late frames of a failed start do not close a running bot conversation', async () => {

@@ -94,8 +94,19 @@ export class ChatSocket {
     this.socket = this.newestSocket = socket;
 
     return new Promise((resolve, reject) => {
+      // Android waits forever for a server that accepts the connection and never responds.
+      this.device.clock.after(WAIT_MS, () => {
+        if (socket !== this.socket || socket.readyState !== CONNECTING) return;
+        socket.close();
+        this.socket = undefined;
+        reject(new Error('WebSocket connection timeout'));
+      });
       socket.onopen = () => {
-        if (socket !== this.socket) return reject(new Error('disconnected'));
+        if (socket !== this.socket) {
+          // Android can't close a socket that is still connecting.
+          socket.close();
+          return reject(new Error('disconnected'));
+        }
         this.callbacks.open?.();
         this.pendingFrames.splice(0).forEach((frame) => socket.send(frame));
         resolve();

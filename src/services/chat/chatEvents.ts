@@ -43,7 +43,8 @@ const chatFrame = record({ ...fields, data: record(fields) });
 /** An incoming frame: the fields of its `data`, overridden by its own. */
 export type ChatSocketEvent = ValueOf<typeof chatFrame>;
 
-export const stripTags = (markup: string) => markup.replace(/<[^>]*>/g, '');
+/** Keeps a "<" that begins no tag: an attendant also writes "5 < 6 e 7 > 3". */
+export const stripTags = (markup: string) => markup.replace(/<[a-z/!][^>]*>/gi, '');
 
 /** The event in a socket message, or undefined when it holds no JSON object. */
 export function readChatEvent(message: unknown, ownHash: string): ChatSocketEvent | undefined {

@@ -25,9 +25,12 @@ interface Attempt<Sent, Result> {
   sent?: { result: Result };
 }
 
-/** What the back end's records tell of a request: neither its contact data nor a photo's content. */
+/**
+ * What the back end's records tell of a request: neither its contact data nor a photo's content, and
+ * perhaps not the blanks around its text.
+ */
 export const shownPart = ({ subject, order_id, message, attachments }: Content) =>
-  JSON.stringify([subject, order_id, message, attachments.map(({ name }) => name)]);
+  JSON.stringify([subject, order_id, message?.trim(), attachments.map(({ name }) => name)]);
 
 /**
  * For requests that would create a duplicate if they were repeated after a lost response. `find` asks

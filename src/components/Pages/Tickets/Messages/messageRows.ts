@@ -25,7 +25,7 @@ export const countSent = (messages: ProtocolMessage[], { message, attachments }:
     (each) =>
       isFromCustomer(each) &&
       (message
-        ? each.message === message
+        ? each.message?.trim() === message.trim()
         : getMessageAttachments(each).some(({ name }) => name === attachments[0]?.name)),
   ).length;
 
