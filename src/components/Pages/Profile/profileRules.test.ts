@@ -59,6 +59,19 @@ test.each([
   [person, { birthDate: eighteenYearsAgo(-1) }, undefined],
   [{ ...person, ageVerificationStatus: 'verified' }, { birthDate: eighteenYearsAgo(1) }, undefined],
   [{ ...person, ageVerificationStatus: 'blocked' }, { birthDate: '', document: '' }, undefined],
+  // A verification locks only what the record holds.
+  [{ ...person, ageVerificationStatus: 'verified', document: null }, {}, 'CPF é obrigatório.'],
+  [{ ...person, ageVerificationStatus: 'verified', document: '102.***' }, {}, 'CPF é obrigatório.'],
+  [
+    { ...person, ageVerifiedDocument: '10293847541', birthDate: null },
+    {},
+    'Data de nascimento é obrigatória.',
+  ],
+  [
+    { ...person, ageVerificationStatus: 'verified', birthDate: null },
+    { birthDate: eighteenYearsAgo(1) },
+    undefined,
+  ],
   [person, { phone: '(11)98765' }, 'Telefone Inválido.'],
   [company, {}, undefined],
   [company, { corporateDocument: '10.293' }, 'CNPJ inválido'],
@@ -90,6 +103,28 @@ test.each([
     ...{ neighborhood: 'Sé', state: 'SP', city: 'São Paulo' },
   });
   expect(await firstMessage(addressRules, { ...stored, ...typed })).toBe(message);
+});
+
+test.each(['+55 11 98765-4321', '(11) 98765-4321', '5511987654321', '+5511987654321'])(
+  'the stored phone %s is valid, and gets the country code once',
+  async (phone) => {
+    const values = startingValues({ ...person, homePhone: phone });
+    expect(await firstMessage(profileRules(person), values)).toBeUndefined();
+    expect(recordToSave(values, person).phone).toBe('+5511987654321');
+
+    const companyValues = startingValues({ ...company, businessPhone: phone });
+    expect(await firstMessage(profileRules(company), companyValues)).toBeUndefined();
+    expect(recordToSave(companyValues, company).businessPhone).toBe('11987654321');
+  },
+);
+
+test.each([
+  ['110.042.490.114', '110042490114'],
+  ['ISENTO', 'Isento'],
+])('the stored state registration %s is saved as %s', async (stateRegistration, saved) => {
+  const values = startingValues({ ...company, stateRegistration });
+  expect(await firstMessage(profileRules(company), values)).toBeUndefined();
+  expect(recordToSave(values, company).stateRegistration).toBe(saved);
 });
 
 test('a company is saved without the empty phones and birth date', () => {

@@ -1,18 +1,22 @@
 import { handleRequestError } from '@/components/Shared/messages';
 import type { CustomerRecord } from '@/services/customers/masterData';
 import { checkCPF } from '@/services/customers/signUp';
+import { customerKey } from '@/services/session/currentCustomer';
 import { useLoad } from '@/stores/useLoad';
 import { extractNumbers } from '@/utils/formatters';
 import { validateCPF } from '@/utils/validators';
 
 /** Checks whether a typed CPF belongs to another customer. The form's rules reject invalid ones. */
-export function useCpfCheck(typed: string, { document }: CustomerRecord) {
+export function useCpfCheck(typed: string, { document, email }: CustomerRecord) {
   const cpf = extractNumbers(typed);
   const needsCheck = validateCPF(cpf) && cpf !== extractNumbers(document);
   const { data, error, reload } = useLoad(needsCheck && (() => checkCPF(cpf)), [cpf], {
     onError: () => handleRequestError('Erro ao validar CPF. Tente novamente mais tarde.'),
   });
-  const isTaken = data === true || Boolean(data?.length);
+  // The customer's own record holds the CPF too after a save whose response was lost.
+  const isOwn = (found: CustomerRecord) =>
+    customerKey(found.email ?? '') === customerKey(email ?? '');
+  const isTaken = data === true || Boolean(data && !data.every(isOwn));
   return {
     isTaken,
     /** Also true while the check runs and after it failed. */
