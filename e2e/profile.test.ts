@@ -4,9 +4,10 @@ import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
 import { pressBack } from './steps/controls.ts';
+import { payByPix } from './steps/shopping.ts';
 
 const { step } = test;
-const { adult: maria, noOrders: carla, unverified: rita } = customers;
+const { adult: maria, noOrders: carla, unverified: rita, mismatch: joao } = customers;
 
 const button = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
@@ -222,6 +223,43 @@ test('an address added from the cart survives, and is edited and deleted', async
     await sees(page, 'Endereço removido com sucesso!');
     await expect(page.getByRole('group', { name: 'Praia' })).toBeHidden();
   });
+});
+
+test('a verified customer whose record lacks the CPF and the birth date adds them, and buys', async ({
+  page,
+  shop,
+}) => {
+  const CPF = joao.record.document;
+  const record = shop.state.records.CL.find(({ id }) => id === joao.record.id)!;
+  Object.assign(record, { document: null, birthDate: null });
+  const fillIn = async () => {
+    await field(page, 'CPF').fill(CPF);
+    await field(page, 'Data de nascimento').fill('21/03/1984');
+  };
+
+  await step('has his age verified', async () => {
+    await openAs(page, shop, joao);
+    await press(page, 'Corrigir agora');
+    await fillIn();
+    await press(page, 'Validar dados');
+    await press(page, 'Confirmar e validar');
+    await sees(page, 'CPF e data de nascimento confirmados com a Receita Federal.');
+  });
+
+  await step('is asked in the cart for what his record lacks', async () => {
+    await page.goto('/produto/701000');
+    await press(page, 'Adicionar ao carrinho');
+    await page.getByRole('button', { name: 'Carrinho, 1 item' }).click();
+    await sees(page, 'Dados incompletos ou inválidos');
+    await page.getByText('Editar Dados').click();
+    await press(page, 'Editar');
+    await confirmPassword(page, joao.password);
+    await fillIn();
+    await press(page, 'Salvar');
+  });
+
+  await payByPix(page);
+  expect(record).toMatchObject({ document: CPF, birthDate: '1984-03-21T00:00:00' });
 });
 
 test("the browser's Back closes a dialog before it leaves the screen", async ({ page, shop }) => {
