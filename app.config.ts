@@ -4,7 +4,7 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 import { androidPermissions, blockedPermissions } from './scripts/native/androidManifest.ts';
 import { withDesugaring, withFirebaseStart, withoutExpoModules } from './scripts/native/plugins.ts';
 import { disabledPackages } from './scripts/outsideServices.ts';
-import { loadSettings, type Settings } from './scripts/settings.ts';
+import { hasRealBackEnds, loadSettings, type Settings } from './scripts/settings.ts';
 
 const FONTS = ['Light', 'Regular', 'SemiBold', 'Bold'];
 
@@ -111,6 +111,8 @@ function devicePlugins(settings: Settings): unknown[] {
       'expo-build-properties',
       {
         android: {
+          // Lets a release build reach the sandbox, which has no HTTPS.
+          usesCleartextTraffic: !hasRealBackEnds(settings),
           extraMavenRepos: settings.SMARTLOOK_PROJECT_KEY
             ? ['https://sdk.smartlook.com/android/release']
             : [],

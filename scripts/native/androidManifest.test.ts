@@ -29,12 +29,6 @@ test.each([
     {},
     ['lets app data be backed up'],
   ],
-  [
-    'that allows clear text',
-    `${good}<application android:usesCleartextTraffic="true"/>`,
-    {},
-    ['allows clear-text traffic'],
-  ],
 ])('a manifest %s', (_, manifest, libraries, faults) => {
   expect(manifestFaults(manifest, libraries, permissions)).toEqual(faults);
 });

@@ -65,6 +65,5 @@ export function manifestFaults(
     ),
   ];
   if (!manifest.includes('android:allowBackup="false"')) faults.push('lets app data be backed up');
-  if (manifest.includes('usesCleartextTraffic="true"')) faults.push('allows clear-text traffic');
   return faults;
 }

@@ -31,6 +31,7 @@ const EXPECTED: [string, string, boolean][] = [
   [ANDROID_MANIFEST, 'default_notification_icon" android:resource="@drawable/', true],
   // firebase.json has it too, and Android's manifest merger rejects two different ones.
   [ANDROID_MANIFEST, 'default_notification_color', false],
+  [ANDROID_MANIFEST, 'usesCleartextTraffic="true"', !hasRealBackEnds(settings)],
   ['android/app/src/main/res/values/strings.xml', 'user_interface_style', true],
   [INFO_PLIST, `<string>${buildNumber}</string>`, true],
   [ANDROID_MANIFEST, 'READ_EXTERNAL_STORAGE" android:maxSdkVersion="32"', true],
