@@ -11,8 +11,9 @@ const LOGIN_URL = `${environmentConstants.PROTOCOLS_API}/no-auth/ms-ticket/v1/au
 const NOT_AUTHENTICATED = 'Não foi possível autenticar no sistema de protocolos.';
 
 /**
- * The ticket token is missing or refused, and no password is held to get another: a browser forgets
- * it at a reload. Screens answer with `TicketLoginNeeded` or `useTicketAlert`.
+ * The ticket token is missing or refused, and no valid password is held to get another: a browser
+ * forgets it at a reload, and the customer can change it elsewhere. Screens answer with
+ * `TicketLoginNeeded` or `useTicketAlert`.
  */
 export class TicketLoginNeededError extends Error {
   name = 'TicketLoginNeededError';
@@ -24,10 +25,18 @@ export const isTokenRefused = (error: unknown) =>
 
 const loginAnswer = record({ idToken: text, refreshToken: text });
 
-const login = async (body: { username: string; password: string }) =>
-  read(loginAnswer, (await http.post(LOGIN_URL, body, LIMIT)).data);
+async function login(body: { username: string; password: string }) {
+  try {
+    return read(loginAnswer, (await http.post(LOGIN_URL, body, LIMIT)).data);
+  } catch (error) {
+    throw isTokenRefused(error) ? new TicketLoginNeededError() : error;
+  }
+}
 
-/** Null when there are no credentials, or when the login or the store fails. */
+/**
+ * Null when there are no credentials, or when the login or the store fails. Rejects when the password
+ * is refused.
+ */
 async function refreshIdToken(): Promise<string | null> {
   const isSameCustomer = sameCustomer();
   const credentials = await biometricCredentials.read();
@@ -40,7 +49,8 @@ async function refreshIdToken(): Promise<string | null> {
     if (!idToken || !isSameCustomer()) return null;
     await saveIdToken(idToken);
     return idToken;
-  } catch {
+  } catch (error) {
+    if (error instanceof TicketLoginNeededError) throw error;
     return null;
   }
 }

@@ -43,6 +43,12 @@ test.each([
   ['no token and no password', undefined, undefined, []],
   ['a refused token and no password', 'stale', undefined, ['113']],
   ["a former customer's password", undefined, maria, []],
+  [
+    'a password that was changed elsewhere',
+    'stale',
+    { ...bruno, password: 'old' },
+    ['113', 'login'],
+  ],
 ])('a login is needed with %s', async (_case, token, credentials, expected) => {
   if (token) await saveIdToken(token);
   if (credentials) await biometricCredentials.save(credentials);
