@@ -43,7 +43,13 @@ function StepsComponent() {
               </Text>
             )}
           </View>
-          <Text color={at <= active ? colors.grayTitle : colors.grayBorder}>{title}</Text>
+          {/* Enlarged, the titles would touch each other in a narrow window. */}
+          <Text
+            maxFontSizeMultiplier={1}
+            color={at <= active ? colors.grayTitle : colors.grayBorder}
+          >
+            {title}
+          </Text>
         </View>
       ))}
     </View>
