@@ -93,9 +93,13 @@ test('credentials of another account turn biometric login off, and the switch tu
   await press('button', 'Cancelar');
 
   await screen.findByText('Desativado');
+  const login = sandbox.hold('classic/validate', { times: 1 });
   await press('switch', /biometria/);
+  await press('switch', /biometria/);
+  login.release();
   await waitFor(async () => expect(await biometricSettings.isEnabled()).toBe(true));
   await settled();
+  expect(prompts).toHaveLength(1);
   expect(await biometricCredentials.read()).toMatchObject({ email: maria.email });
 });
 

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/components/Shared/Text';
 import { useBiometric } from '@/contexts/Login/useBiometric';
 import { showSnackbar } from '@/platform/snackbar';
+import { useSubmit } from '@/stores/useSubmit';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
@@ -13,11 +14,11 @@ export function BiometricSettings() {
   const { biometricEnabled, availableBiometry, enableBiometric, disableBiometric } = useBiometric();
   const isOn = biometricEnabled === true;
 
-  function toggleSwitch() {
-    if (isOn) void disableBiometric();
-    else if (availableBiometry) void enableBiometric();
+  const { submit: toggleSwitch } = useSubmit(async () => {
+    if (isOn) await disableBiometric();
+    else if (availableBiometry) await enableBiometric();
     else showSnackbar({ text: NO_SENSOR_MESSAGE });
-  }
+  });
 
   return (
     <View style={styles.row}>
@@ -29,7 +30,7 @@ export function BiometricSettings() {
         accessibilityRole="switch"
         accessibilityLabel={TITLE}
         aria-checked={isOn}
-        onPress={toggleSwitch}
+        onPress={() => toggleSwitch()}
         style={styles.touchArea}
       >
         <View style={[styles.track, isOn && styles.on]}>
