@@ -132,11 +132,12 @@ describe('an in-app message', () => {
     callback(type, { data });
   };
   const source = 'insider_template';
-  const toProduct = ['ProductDetailsPage', { productId: '7', source }];
-  const toCollection = [
+  const inHome = (screen: string, params: object) => [
     'homepage',
-    { screen: 'home', params: { screen: 'CollectionsProducts', params: { id: '2004', source } } },
+    { screen: 'home', params: { screen, params } },
   ];
+  const toProduct = inHome('ProductDetailsPage', { productId: '7', source });
+  const toCollection = inHome('CollectionsProducts', { id: '2004', source });
 
   test.each([
     [1, { productId: '7', collectionId: '2004' }, [toProduct]],

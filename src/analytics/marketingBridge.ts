@@ -188,7 +188,8 @@ const handleInsiderNavigation = (data: unknown, navigate?: Navigate) =>
     const id = idIn(data, 'collectionId');
     const source = 'insider_template';
     if (productId) {
-      navigate('ProductDetailsPage', { productId, source });
+      const params = { productId, source };
+      navigate('homepage', { screen: 'home', params: { screen: 'ProductDetailsPage', params } });
     } else if (id) {
       const collection = await logFailureOf('insider_collection_validation', () =>
         getCollectionById(String(id)),

@@ -1,27 +1,19 @@
-import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
+import type { NavigationState } from '@react-navigation/native';
 import { navigationRef } from './navigationRef';
-import type { AppParams, RootParams, ScreenName, TabParams } from './params';
+import type { AnyNavigation, Places, ScreenName, ScreenParams } from './params';
 import { clock } from '@/utils/clock';
-
-type Place = keyof TabParams | keyof RootParams;
 
 /**
  * The route parameter `back` of a screen whose back button returns to another tab or drawer
  * route, and there to one of its screens, instead of to the screen below.
  */
-export type BackTarget = { name: Place; screen?: ScreenName | '' } | Place;
+export type BackTarget = { name: keyof Places; screen?: ScreenName | '' } | keyof Places;
 
 /** The `back` of every screen that the inbox opens in another tab. */
 export const notificationsBackNavigation: BackTarget = {
   name: 'notificationsStack',
   screen: 'Notifications',
 };
-
-/** The navigation object of any screen. */
-type AnyNavigation = Pick<
-  NavigationProp<ParamListBase>,
-  'getParent' | 'getState' | 'goBack' | 'reset'
-> & { navigate(name: string, params?: object): void };
 
 /**
  * A stack that has one of these screens is reset to it when the customer returns to another tab.
@@ -32,13 +24,10 @@ const PRODUCT_PAUSE_MS = 600;
 let cartProductsPausedUntil = 0;
 
 /** Opens the cart tab from anywhere. */
-export function navigateToCart(
-  navigation: AnyNavigation,
-  params?: (AppParams['carrinho'] & object) | undefined,
-): void {
+export function navigateToCart(navigation: AnyNavigation, params?: ScreenParams['carrinho']): void {
   const tabs = navigation.getParent()?.getState();
-  if (tabs?.routes[tabs.index]?.name === 'Carrinho') navigation.navigate('carrinho');
-  else navigation.navigate('Carrinho', { screen: 'carrinho', params });
+  const isInCart = tabs?.routes[tabs.index]?.name === 'Carrinho';
+  navigation.navigate('Carrinho', { screen: 'carrinho', params: isInCart ? undefined : params });
 }
 
 /** Returns to another tab and resets the stack that is left. */

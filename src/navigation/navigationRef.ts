@@ -1,23 +1,19 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
-import type { AppParams } from './params';
+import type { Places } from './params';
 import { clock } from '@/utils/clock';
 
 /** The navigation container, while `Routes` is mounted. */
-export const navigationRef = createNavigationContainerRef<AppParams>();
+export const navigationRef = createNavigationContainerRef<Places>();
 
 const RETRY_MS = 500;
 const TRIES = 4;
-
-type Arguments<Name extends keyof AppParams> = undefined extends AppParams[Name]
-  ? [params?: AppParams[Name]]
-  : [params: AppParams[Name]];
 
 /**
  * Navigates from outside a screen. Without a container (at start-up, offline) it retries for 1.5
  * seconds and then drops the navigation.
  */
-export function navigate<Name extends keyof AppParams>(name: Name, ...args: Arguments<Name>): void {
-  deliver(name, args[0], 1);
+export function navigate<Name extends keyof Places>(name: Name, params?: Places[Name]): void {
+  deliver(name, params, 1);
 }
 
 function deliver(name: string, params: object | undefined, attempt: number): void {

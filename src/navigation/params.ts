@@ -1,4 +1,9 @@
-import type { NavigatorScreenParams, RouteProp } from '@react-navigation/native';
+import type {
+  NavigationProp,
+  NavigatorScreenParams,
+  ParamListBase,
+  RouteProp,
+} from '@react-navigation/native';
 import type { StackNavigationProp } from '@react-navigation/stack';
 import type { BackTarget } from './backTarget';
 import type { FamilyNode } from '@/services/content/families';
@@ -37,8 +42,8 @@ type LoginParams = { backTo?: string; back?: LoginStackOrigin; returnToLogin?: b
 export type ScreenParams = {
   // Home and contents
   initial: (AfterLogin & { backTo?: string; deletedMessage?: string }) | undefined;
-  about: undefined;
-  familyAbout: { information: FamilyNode[]; imageHeader?: string };
+  about: WithBack | undefined;
+  familyAbout: WithBack & { information: FamilyNode[]; imageHeader?: string };
   familyContent: WithBack & { type: string; id: string };
   ExclusiveCoupons: { title?: string; items: ExclusiveCoupon[]; theme?: string };
   formPage: { formId: string };
@@ -288,24 +293,52 @@ export type RootParams = {
   >;
 };
 
-/**
- * Every name that can be navigated to. The nearest navigator with that name handles it, so "menu"
- * means the tab everywhere except inside the menu stack.
- */
-export type AppParams = Omit<ScreenParams, 'menu'> & TabParams & RootParams;
+/** The tabs and the root routes. Their names can be navigated to from everywhere. */
+export type Places = TabParams & RootParams;
 
-/** The navigation of any screen: `useNavigation<AppNavigation>()`. */
-export type AppNavigation = StackNavigationProp<AppParams>;
+type StackName = Exclude<keyof Places, 'homepage'>;
+/** The screens of a tab or of a root route. */
+export type ScreenOf<Name extends StackName> = NonNullable<NonNullable<Places[Name]>['screen']>;
+type StacksWith<Screen extends ScreenName> = {
+  [Name in StackName]: Screen extends ScreenOf<Name> ? Name : never;
+}[StackName];
+
+/** The screens that every stack with `Screen` has. */
+type Neighbours<Screen extends ScreenName> = {
+  [Name in ScreenName]: [StacksWith<Screen>] extends [StacksWith<Name>] ? Name : never;
+}[ScreenName];
+
+/**
+ * The navigation of a screen. `navigate` takes the names that are always there: the tabs, the root
+ * routes and the screens beside `Screen`. A component that several screens share leaves `Screen`
+ * out, and opens other screens through `pushOnce`.
+ */
+export type AppNavigation<Screen extends ScreenName = never> = {
+  getParent(): AppNavigation | undefined;
+  setParams(params: Partial<NonNullable<ScreenParams[Screen]>>): void;
+} & ([Screen] extends [never]
+  ? unknown
+  : StackNavigationProp<Pick<ScreenParams, Neighbours<Screen>>>) &
+  NavigationProp<Places>;
+
+/** The navigation of any screen or navigator, for code that returns to a place read from its state. */
+export type AnyNavigation = Pick<
+  NavigationProp<ParamListBase>,
+  'getState' | 'canGoBack' | 'goBack' | 'reset'
+> & {
+  getParent(): AnyNavigation | undefined;
+  navigate(place: keyof Places, params?: object): void;
+};
 
 /** A screen's props: `function TechSheetPage({ route }: ScreenProps<'TechSheet'>)`. */
 export interface ScreenProps<Name extends ScreenName> {
-  navigation: AppNavigation;
+  navigation: AppNavigation<Name>;
   route: RouteProp<ScreenParams, Name>;
 }
 
 declare global {
   namespace ReactNavigation {
     // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- Declaration merging for React Navigation.
-    interface RootParamList extends AppParams {}
+    interface RootParamList extends Places {}
   }
 }

@@ -62,7 +62,7 @@ function Fallback({ name }: { name: ScreenName }) {
       const { fallback } = screens[name];
       const declared = routeNames.find((each) => each === fallback);
       const target = declared ?? routeNames[0]!;
-      if (!declared && index > 0) navigation.pop();
+      if (!declared && index > 0) navigation.dispatch(StackActions.pop());
       else if (target !== name) navigation.dispatch(StackActions.popTo(target));
       else navigation.navigate('homepage', { screen: 'home' });
     }, [navigation, name]),

@@ -1,6 +1,10 @@
 import { navigationBack, navigationSupportHeader, navigationTitle } from './headerPresets';
 import { screens } from './screens';
-import { type BackTarget, navigateToBackTarget } from '@/navigation/backTarget';
+import {
+  type BackTarget,
+  navigateCrossTabBack,
+  navigateToBackTarget,
+} from '@/navigation/backTarget';
 import type { AppNavigation, ScreenName } from '@/navigation/params';
 
 // Header options shared by many routes, computed from the route.
@@ -13,12 +17,20 @@ interface Props {
 /** The screen's title in the middle of the bar. */
 export const titled = ({ route }: Props) => navigationTitle(screens[route.name].title);
 
-/** A chevron that goes one screen back. */
-export const withBack = ({ navigation }: Props) => navigationBack(() => navigation.goBack());
+const backOf = ({ params }: Props['route']) =>
+  params && 'back' in params ? params.back : undefined;
 
-/** A chevron that goes where the route's `back` says, else one screen back. */
+/** A chevron that goes where the route's `back` says and closes the screen, else one screen back. */
+export const withBack = ({ navigation, route }: Props) => {
+  const back = backOf(route);
+  return navigationBack(() =>
+    back ? navigateCrossTabBack(navigation, back) : navigation.goBack(),
+  );
+};
+
+/** Like `withBack`, but the screen stays open in its stack. */
 export const withBackToTarget = ({ navigation, route }: Props) => {
-  const back = route.params && 'back' in route.params ? route.params.back : undefined;
+  const back = backOf(route);
   return navigationBack(() =>
     back ? navigateToBackTarget(navigation, back) : navigation.goBack(),
   );

@@ -20,7 +20,8 @@ test('a screen that fails to render keeps the tab bar, and a retry loads its dat
   mockLoad.mockResolvedValueOnce({ name: null }).mockResolvedValue({ name: 'Produto carregado' });
   await render(<App />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
-  await act(async () => navigate('ProductDetailsPage', { productId: '101000' }));
+  const params = { productId: '101000' };
+  await act(async () => navigate('home', { screen: 'ProductDetailsPage', params }));
 
   await screen.findByText('Ops, algo deu errado');
   expect(screen.getByRole('button', { name: /^Favoritos/ })).toBeTruthy();

@@ -3,7 +3,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { Stack as BaseStack } from './navigators';
 import { screenComponents } from './screenComponents';
 import { screens } from './screens';
-import type { AppNavigation, ScreenName, ScreenProps } from '@/navigation/params';
+import type { ScreenName, ScreenProps } from '@/navigation/params';
 
 const { Navigator, Screen, Group } = BaseStack;
 
@@ -52,11 +52,13 @@ export function Stack({ screenOptions, root, layout, children }: Props) {
 }
 
 type OptionsOf<Name extends ScreenName> =
-  | StackNavigationOptions
-  | ((props: ScreenProps<Name> & { navigation: AppNavigation }) => StackNavigationOptions);
+  StackNavigationOptions | ((props: ScreenProps<Name>) => StackNavigationOptions);
 
 /** One route of a stack. Later header options override earlier ones. */
-export function screen<Name extends ScreenName>(name: Name, ...options: OptionsOf<Name>[]) {
+export function screen<Name extends ScreenName>(
+  name: Name,
+  ...options: OptionsOf<NoInfer<Name>>[]
+) {
   return (
     <Screen
       name={name}

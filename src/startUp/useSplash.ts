@@ -13,7 +13,7 @@ export function useSplash(): boolean {
     const finish = () => {
       splash.hide();
       setIsSplashFinished(true);
-      void initInsider(navigate as Parameters<typeof initInsider>[0]);
+      void initInsider(navigate);
       void getCurrentUserInsider();
     };
     return clock.after(splash.covers ? SPLASH_SCREEN_DURATION_MS : 0, finish);

@@ -58,7 +58,7 @@ test('a dialog is hidden while its screen is not focused', async () => {
   await render(
     <NavigationContainer ref={navigationRef}>
       <Tabs.Navigator>
-        <Tabs.Screen name="carrinho" component={Cart} />
+        <Tabs.Screen name="Carrinho" component={Cart} />
         <Tabs.Screen name="home">{() => null}</Tabs.Screen>
       </Tabs.Navigator>
     </NavigationContainer>,
@@ -67,6 +67,6 @@ test('a dialog is hidden while its screen is not focused', async () => {
   expect(dialog()).toBeVisible();
   await act(() => navigate('home'));
   expect(dialog()).toBeNull();
-  await act(() => navigate('carrinho'));
+  await act(() => navigate('Carrinho'));
   expect(dialog()).toBeVisible();
 });

@@ -3,7 +3,7 @@ import { openAddress } from '@/platform/openAddress';
 import { pageProbe } from '@/platform/pageProbe';
 import type { BackTarget } from '@/navigation/backTarget';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
-import type { AppNavigation, ScreenParams } from '@/navigation/params';
+import type { AppNavigation, ScreenOf, ScreenParams } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
 import { getCollectionById } from '@/services/catalogue/collections';
 import { getMenuCategories, MENU_CATEGORIES_ERROR } from '@/services/catalogue/menuCategories';
@@ -13,10 +13,10 @@ import { printError } from '@/utils/printError';
 
 type Id = string | number | undefined;
 
-function openInHome<
-  Name extends
-    'ProductDetailsPage' | 'ProductCategories' | 'CollectionsProducts' | 'about' | 'familyContent',
->(screen: Name, params?: ScreenParams[Name]): void {
+function showInHome<Name extends ScreenOf<'home'>>(
+  screen: Name,
+  params?: ScreenParams[Name],
+): void {
   navigate('homepage', { screen: 'home', params: { screen, params } as never });
 }
 
@@ -39,7 +39,7 @@ export async function redirectToLink(url?: string | number | null): Promise<void
 export async function redirectToProduct({ productId }: { productId: Id }): Promise<void> {
   if (!productId) return;
   const products = await ifStayed(getProductsByIds([productId]).catch(() => []));
-  if (products?.length) openInHome('ProductDetailsPage', { productId });
+  if (products?.length) showInHome('ProductDetailsPage', { productId });
 }
 
 /** Opens only top-level menu entries, not sub-categories. */
@@ -49,7 +49,7 @@ export async function redirectToCategory({ id }: { id: Id }): Promise<void> {
     const menu = await ifStayed(getMenuCategories());
     const item = menu?.find((category) => category.id === Number(id));
     if (!item) return;
-    openInHome('ProductCategories', {
+    showInHome('ProductCategories', {
       clickLocation: 'BannerHome',
       isChildren: false,
       itemTimeId: clock.now(),
@@ -66,7 +66,7 @@ export async function redirectToCollection({ id }: { id: Id }): Promise<void> {
   if (!id) return;
   try {
     const collection = await ifStayed(getCollectionById(id));
-    if (collection?.Id) openInHome('CollectionsProducts', { id });
+    if (collection?.Id) showInHome('CollectionsProducts', { id });
   } catch (error) {
     printError('Failed to load the linked collection:', error);
   }
@@ -74,7 +74,7 @@ export async function redirectToCollection({ id }: { id: Id }): Promise<void> {
 
 export function redirectToBrandContent({ navigation }: { navigation?: AppNavigation }): void {
   if (navigation) pushOnce(navigation, 'about');
-  else openInHome('about');
+  else showInHome('about');
 }
 
 interface PageContent {
@@ -84,16 +84,10 @@ interface PageContent {
   back?: BackTarget;
 }
 
-/**
- * Pushes the page on the current stack if that has the route; otherwise opens it in the home tab.
- */
 export function redirectToPageContent({ navigation, type, id, back }: PageContent): void {
   const params = { type, id: id as string, ...(back && { back }) };
-  const routes: string[] = navigation?.getState()?.routeNames ?? [];
-  if (navigation && routes.includes('familyContent')) pushOnce(navigation, 'familyContent', params);
-  else if (navigation && routes.includes('home')) {
-    navigation.navigate('home', { screen: 'familyContent', params });
-  } else openInHome('familyContent', params);
+  if (navigation) pushOnce(navigation, 'familyContent', params);
+  else showInHome('familyContent', params);
 }
 
 export const redirectToNorvclub = (): void => navigate('norvclubStack', { screen: 'norvClub' });

@@ -1,12 +1,13 @@
 import { type ReactNode, useEffect } from 'react';
 import { create } from 'zustand';
+import type { navigate } from '@/navigation/navigationRef';
 import { getMenuCategories, type MenuCategory } from '@/services/catalogue/menuCategories';
 import { useLoad } from '@/stores/useLoad';
 import { clock } from '@/utils/clock';
 
 /** The navigation object that React Navigation passes to the drawer's panel. */
 interface DrawerNavigation {
-  navigate(name: string, params?: object): void;
+  navigate: typeof navigate;
   toggleDrawer(): void;
 }
 

@@ -1,11 +1,10 @@
 import {
-  type AnyNavigation,
   handleLoginStackBack,
   leaveLoginStackAfterAuth,
   navigateAfterLogin,
   resolveLoginStackOriginBack,
 } from './loginReturn';
-import type { LoginStackOrigin } from '@/navigation/params';
+import type { AnyNavigation, LoginStackOrigin } from '@/navigation/params';
 import { claimParams } from '@/navigation/personalParams';
 import { forgetCustomer } from '@/services/session/currentCustomer';
 

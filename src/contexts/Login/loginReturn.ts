@@ -1,12 +1,6 @@
-import type { NavigationProp, NavigationState, ParamListBase } from '@react-navigation/native';
-import type { LoginStackOrigin, RootParams } from '@/navigation/params';
+import type { NavigationState } from '@react-navigation/native';
+import type { AnyNavigation, LoginStackOrigin, RootParams } from '@/navigation/params';
 import { isOfFormerCustomer } from '@/navigation/personalParams';
-
-/** The navigation object of any screen or navigator. */
-export type AnyNavigation = Pick<
-  NavigationProp<ParamListBase>,
-  'getParent' | 'getState' | 'canGoBack' | 'goBack' | 'reset'
-> & { navigate(name: string, params?: object): void };
 
 /** The route parameters that say where to go after a login. */
 export interface LoginReturn {

@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { useSignUp } from './SignUpProvider';
-import { type AnyNavigation, resetLoginStack } from '@/contexts/Login/loginReturn';
+import { resetLoginStack } from '@/contexts/Login/loginReturn';
+import type { AnyNavigation } from '@/navigation/params';
 
 /**
  * The e-mail of the sign-up or recovery in progress. Without one, the step returns to the login

@@ -6,13 +6,9 @@ import {
 } from '../headerPresets';
 import { titled } from '../routeHeaders';
 import { screen, Stack } from '../stack';
-import type { AppNavigation, LoginStackOrigin } from '@/navigation/params';
+import type { AnyNavigation, AppNavigation, LoginStackOrigin } from '@/navigation/params';
 import { HeaderForgotPassword } from '@/components/Shop/Header/HeaderForgotPassword';
-import {
-  type AnyNavigation,
-  handleLoginStackBack,
-  resetLoginStack,
-} from '@/contexts/Login/loginReturn';
+import { handleLoginStackBack, resetLoginStack } from '@/contexts/Login/loginReturn';
 import { clearSignUp, SignUpProvider } from '@/contexts/SignUp/SignUpProvider';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
 

@@ -23,7 +23,7 @@ import type { AppNavigation } from '@/navigation/params';
 import { lineIdOf } from '@/services/checkout/orderForm';
 
 interface Props {
-  navigation: AppNavigation;
+  navigation: AppNavigation<'carrinho'> | AppNavigation<'CheckoutUserDataResume'>;
   route: { params?: { orderFormId?: string; justLoggedIn?: boolean } };
 }
 

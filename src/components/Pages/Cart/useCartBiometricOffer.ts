@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useLocationPermission } from '@/contexts/PostLogin/useLocationPermission';
 import { useLogin } from '@/contexts/Login/loginSession';
 import { useBiometricOffer } from '@/contexts/PostLogin/useBiometricOffer';
-import type { AppNavigation } from '@/navigation/params';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { wait } from '@/utils/time';
 
@@ -11,7 +10,7 @@ const PAUSE_MS = 500;
 
 /** Offers biometric login after a login on the cart, at most once while the screen is mounted. */
 export function useCartBiometricOffer(
-  navigation: AppNavigation,
+  navigation: { setParams(params: { justLoggedIn: boolean }): void },
   justLoggedIn: boolean,
   hasLines: boolean,
 ) {

@@ -8,7 +8,7 @@ import { BANNER_TYPES } from '@/utils/constants';
 
 /** Returns the tap handler of a menu entry, which opens its content page or its listing. */
 export function useOpenCategory() {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'CategoriesList'>>();
   const { follow } = useContentRedirect();
   return (item: MenuCategory) => {
     // After the first tap of a double tap, the menu is no longer the focused screen.

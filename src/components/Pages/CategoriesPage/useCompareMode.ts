@@ -11,7 +11,7 @@ const LEAVING_MS = 200;
 
 /** Compare mode. It ends when the customer stops it or leaves for a screen other than the comparison. */
 export function useCompareMode({ items: products, isLoading }: Pages<CatalogProduct>) {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'ProductCategories'>>();
   const [showToCompare, setShowToCompare] = useState(false);
   const clearCompareSelection = useCallback(() => {
     setShowToCompare(false);

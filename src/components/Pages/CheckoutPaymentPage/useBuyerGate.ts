@@ -1,4 +1,4 @@
-import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { handleRequestError } from '@/components/Shared/messages';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
@@ -6,12 +6,13 @@ import { useLogin } from '@/contexts/Login/loginSession';
 import { reloadSession } from '@/contexts/Login/reloadSession';
 import { customerRefusal, isReadyToPay, NOT_READY_TO_PAY } from '@/contexts/Payment/buyerRules';
 import { usePaymentContext } from '@/contexts/Payment/paymentState';
+import type { AppNavigation } from '@/navigation/params';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { useLoad } from '@/stores/useLoad';
 
 /** Whether the user may pay this cart. Anyone else is sent to the cart and told why. */
 export function useBuyerGate(): boolean {
-  const navigation = useNavigation();
+  const navigation = useNavigation<AppNavigation<'PaymentSelect'>>();
   const isFocused = useIsFocused();
   const customer = useCurrentCustomer();
   const userData = useLogin((session) => session.userData);
@@ -28,7 +29,7 @@ export function useBuyerGate(): boolean {
   useEffect(() => {
     if (!refusal || !mustLeave) return;
     handleRequestError(refusal);
-    navigation.dispatch(StackActions.popTo('CheckoutUserDataResume'));
+    navigation.popTo('CheckoutUserDataResume');
   }, [refusal, mustLeave, navigation]);
 
   return !refusal;

@@ -14,7 +14,7 @@ async function open(name: 'ProductComparisonNew' | 'CompareToProducts', list: un
   await render(<App />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
   await act(async () => useCartProducts.setState({ productIdCompareToProducts: list as never }));
-  await act(async () => navigate(name));
+  await act(async () => navigate('home', { screen: name }));
 }
 
 test('compares the listed products, drops a superseded run and empties the list on closing', async () => {
@@ -79,7 +79,7 @@ test('the attribute table uses the first product’s rows and stays after a fail
   expect(screen.getAllByText('-').length).toBeGreaterThan(0);
 
   sandbox.fault('product-comparisons', { status: 500 });
-  await act(async () => navigate('about'));
+  await act(async () => navigate('home', { screen: 'about' }));
   await act(async () => navigationRef.goBack());
   await waitFor(() => expect(sandbox.requests('product-comparisons')).toHaveLength(2));
   expect(await screen.findAllByText('Processador')).toHaveLength(2);

@@ -5,7 +5,7 @@ import type { AppNavigation } from '@/navigation/params';
 
 /** Opens the product named by the deep link that launched the app. */
 export function useLaunchedProduct(): void {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'initial'>>();
   const initialLink = useInitialLink();
   useEffect(() => {
     // Drop whatever follows the id in the URL, such as campaign parameters.

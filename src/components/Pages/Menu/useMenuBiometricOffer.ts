@@ -13,7 +13,7 @@ const PAUSE_AFTER_RECORD_MS = 200;
  * Offers biometric login once per login that returns to the menu. The location permission is
  * requested first, except when the customer's record appears while the menu is already open.
  */
-export function useMenuBiometricOffer(navigation: AppNavigation, justLoggedIn: boolean) {
+export function useMenuBiometricOffer(navigation: AppNavigation<'menu'>, justLoggedIn: boolean) {
   const isLogged = useLogin((session) => session.isLogged);
   const { requestLocationPermission } = useLocationPermission();
   const { raise, visible, onConfirm, onCancel } = useBiometricOffer({ canShow: isLogged });
@@ -26,7 +26,7 @@ export function useMenuBiometricOffer(navigation: AppNavigation, justLoggedIn: b
       raise();
     }
     // Otherwise returning to the menu would count as another login.
-    navigation.setParams({ justLoggedIn: false } as never);
+    navigation.setParams({ justLoggedIn: false });
   });
 
   useEffect(() => {

@@ -29,7 +29,7 @@ export function MessagesPage({ navigation }: ScreenProps<'Messages'>) {
   return isSessionLoading ? <Loader /> : <Messages key={customer} navigation={navigation} />;
 }
 
-function Messages({ navigation }: { navigation: AppNavigation }) {
+function Messages({ navigation }: { navigation: AppNavigation<'Messages'> }) {
   const { messages, isLoading, hasFailed } = useMessages();
   const selection = useMessageSelection(messages);
   const { selected, isSelecting, isDeleting } = selection;

@@ -60,7 +60,10 @@ function markLocalTicketsRead(entries: ProtocolNotification[]): void {
 }
 
 /** Marks the row read and opens its ticket without waiting for the mark. */
-export function openTicket(navigation: AppNavigation, row: ProtocolInboxRow): void {
+export function openTicket(
+  navigation: AppNavigation<'Notifications'>,
+  row: ProtocolInboxRow,
+): void {
   if (row.source === 'local') {
     const { protocolId: id, protocolData } = row.notification;
     markLocalTicketsRead([row.notification]);

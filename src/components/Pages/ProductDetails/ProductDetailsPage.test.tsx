@@ -14,6 +14,9 @@ jest.spyOn(console, 'log').mockReturnValue();
 const PRODUCT = { productId: '101000' };
 const title = /Notebook Norv Zelo/;
 
+const openProduct = (params: { productId: string }) =>
+  navigate('home', { screen: 'ProductDetailsPage', params });
+
 beforeEach(async () => {
   await render(<App />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
@@ -25,7 +28,9 @@ test.each([
 ] as const)('going back in the tab "%s" opens the back target once', async (tab, first) => {
   const back = { name: 'wishes', screen: 'wishList' } as const;
   await act(async () => navigate(tab, { screen: first } as never));
-  await act(async () => navigate('ProductDetailsPage', { ...PRODUCT, back }));
+  await act(async () =>
+    navigate(tab, { screen: 'ProductDetailsPage', params: { ...PRODUCT, back } }),
+  );
   await screen.findByText(title);
   await act(async () => navigationRef.goBack());
   await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe('wishList'));
@@ -39,7 +44,7 @@ test.each([
   ['Produto não encontrado.', { status: 200, body: [] }],
 ])('%s "Tentar novamente" requests the product again', async (text, fault) => {
   sandbox.fault('yourviews?productIds=102000', { ...fault, times: 1 });
-  await act(async () => navigate('ProductDetailsPage', { productId: '102000' }));
+  await act(async () => openProduct({ productId: '102000' }));
   await screen.findByText(text);
   await fireEvent.press(screen.getByText('Tentar novamente'));
   await screen.findByRole('header', { name: /^Notebook/ });
@@ -51,7 +56,7 @@ const fullRecord = () => sandbox.state.catalogue.byIds([PRODUCT.productId])[0]!;
 /** Opens the product with a cached record, as a tap on its card does. */
 async function openCached(record: object) {
   useProduct.getState().setProductCache(PRODUCT.productId, record as never);
-  await act(async () => navigate('ProductDetailsPage', PRODUCT));
+  await act(async () => openProduct(PRODUCT));
   await waitFor(() => expect(sandbox.requests(ROUTE)).not.toEqual([]));
 }
 

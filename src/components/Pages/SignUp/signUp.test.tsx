@@ -8,7 +8,7 @@ import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { SERPRO_UNAVAILABLE_MESSAGE, UNDERAGE_MESSAGE } from '@/contexts/SignUp/signUpMessages';
 import { useSignUp } from '@/contexts/SignUp/SignUpProvider';
-import { navigationRef } from '@/navigation/navigationRef';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
 import type { ScreenName } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
 import { Drawer } from '@/routes/navigators';
@@ -222,7 +222,7 @@ test('the legacy screens post a record without a cookie and start a sign-up with
   const [post] = sandbox.requests('CL/documents/');
   expect([post!.body, post!.headers.cookie]).toEqual([JSON.stringify({ email: EMAIL }), undefined]);
 
-  await act(() => navigationRef.navigate('signupsetpassword'));
+  await act(() => navigate('loginStack', { screen: 'signupsetpassword' }));
   await fill({ 'Nova senha': PASSWORD, 'Repita a nova senha': PASSWORD, 'E-mail': EMAIL });
   await press('Cadastrar senha');
   await screen.findByText('Usuário já cadastrado!');

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 import { CODE_LENGTH } from './enterCode';
 import { handleRequestError } from '@/components/Shared/messages';
 import {
-  type AnyNavigation,
   leaveLoginStackAfterAuth,
   type LoginReturn,
   resetLoginStack,
@@ -11,6 +10,7 @@ import { LoginRefused } from '@/contexts/Login/passwordLogin';
 import { logInWithNewPassword } from '@/contexts/SignUp/logInWithNewPassword';
 import { CODE_NOT_SENT_MESSAGE } from '@/contexts/SignUp/signUpMessages';
 import { clearSignUp, handleSendCodeEmail, useSignUp } from '@/contexts/SignUp/SignUpProvider';
+import type { AnyNavigation } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
 import { wait } from '@/utils/time';
 import { useSubmit } from '@/stores/useSubmit';

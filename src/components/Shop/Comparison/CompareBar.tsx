@@ -5,6 +5,7 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showSnackbar } from '@/platform/snackbar';
 import type { AppNavigation } from '@/navigation/params';
+import { pushOnce } from '@/navigation/pushOnce';
 import { colors } from '@/theme/colors';
 
 /** The button that opens the comparison, shown below the list once a product is selected. */
@@ -14,7 +15,7 @@ export function CompareBar() {
   const compare = () =>
     picked().length < 2
       ? showSnackbar({ text: 'Selecione ao menos 2 produtos para comparar.' })
-      : navigation.navigate('ProductComparisonNew');
+      : pushOnce(navigation, 'ProductComparisonNew');
   return isNeeded ? (
     <View style={styles.bar}>
       <NorvButton margin={0} onPress={compare}>

@@ -15,12 +15,15 @@ import {
   useMessages,
 } from '@/contexts/Messages/MessagesProvider';
 import { openAddress } from '@/platform/openAddress';
+import type { Places } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 import { POLICIES_AND_TERMS_OPTIONS } from '@/utils/constants';
 
 const icon = (name: GlyphName<'community'>) => (
   <Icon set="community" name={name} size={25} color={colors.cloudy} />
 );
+
+type Open = <Name extends keyof Places>(place: Name, params: Places[Name]) => () => void;
 
 export function AccountMenu() {
   const navigationOption = useDrawerMenu((menu) => menu.navigationOption);
@@ -29,27 +32,30 @@ export function AccountMenu() {
   const unread = useMessages(totalUnreadMessages);
   useEffect(() => void refreshMessages(), []);
 
-  const open = (tab: string, screen: string) => () => navigationOption.navigate?.(tab, { screen });
+  const open: Open = (place, params) => () => navigationOption.navigate?.(place, params);
   const logIn = () =>
     navigationOption.navigate?.('loginStack', { screen: 'login', params: { backTo: 'home' } });
-  const openOwn = (tab: string, screen: string) => (userData ? open(tab, screen) : logIn);
+  const openOwn: Open = (place, params) => (userData ? open(place, params) : logIn);
 
   return (
     <>
       <Greeting
         customer={userData || {}}
         logIn={logIn}
-        openPersonalData={open('user', 'personalData')}
+        openPersonalData={open('user', { screen: 'personalData' })}
       />
       <MenuCard icon={icon('badge-account-horizontal-outline')} title="Minha conta">
-        <MenuRow title="Minhas compras" onPress={openOwn('myRequests', 'myRequestsList')} />
-        <MenuRow title="Endereços" onPress={openOwn('user', 'user-adresses')} />
-        <MenuRow title="Dados pessoais" onPress={openOwn('user', 'personalData')} />
+        <MenuRow
+          title="Minhas compras"
+          onPress={openOwn('myRequests', { screen: 'myRequestsList' })}
+        />
+        <MenuRow title="Endereços" onPress={openOwn('user', { screen: 'user-adresses' })} />
+        <MenuRow title="Dados pessoais" onPress={openOwn('user', { screen: 'personalData' })} />
       </MenuCard>
       <MenuCard
         icon={icon('wallet-giftcard')}
         title="NorvClub"
-        onPress={open('norvclubStack', 'norvClub')}
+        onPress={open('norvclubStack', { screen: 'norvClub' })}
       />
       <MenuCard
         icon={icon('domain')}
@@ -60,12 +66,12 @@ export function AccountMenu() {
         icon={icon('email-newsletter')}
         title="Mensagens"
         unread={unread}
-        onPress={open('messagesStack', 'Messages')}
+        onPress={open('messagesStack', { screen: 'Messages' })}
       />
       <MenuCard
         icon={icon('face-agent')}
         title="Atendimento"
-        onPress={open('home', 'CustomerService')}
+        onPress={open('home', { screen: 'CustomerService' })}
       />
       <MenuCard icon={icon('information-outline')} title="Sobre o aplicativo">
         {POLICIES_AND_TERMS_OPTIONS.map(({ name, referenceLink }) => (

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { EVENT_LOGIN, trackEvent } from '@/analytics/attributionBridge';
 import { logLoginSuccess } from '@/analytics/customAnalyticsEvents';
 import { addUserData } from '@/contexts/Cart/buyerProfile';
-import { type AnyNavigation, resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
+import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import { setLogin } from '@/contexts/Login/loginSession';
 import {
   keepCredentials,
@@ -12,6 +12,7 @@ import {
 } from '@/contexts/Login/passwordLogin';
 import { useBiometric } from '@/contexts/Login/useBiometric';
 import { useLoginForm } from '@/contexts/Login/useLoginForm';
+import type { AnyNavigation } from '@/navigation/params';
 import { masterDataService } from '@/services/customers/masterData';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
@@ -20,7 +21,10 @@ export interface ModalLoginProps {
   isOpen: boolean;
   setIsOpen(isOpen: boolean): void;
   /** The host screen's navigation. After the login, that screen gets `justLoggedIn`. */
-  navigation: AnyNavigation & { isFocused(): boolean };
+  navigation: AnyNavigation & {
+    isFocused(): boolean;
+    setParams(params: { justLoggedIn: boolean }): void;
+  };
   title?: string;
 }
 
@@ -33,8 +37,7 @@ export function useModalLogin({ isOpen, setIsOpen, navigation }: ModalLoginProps
     setIsOpen(false);
     // Don't navigate back if the customer has left the host screen meanwhile.
     if (!navigation.isFocused()) return;
-    const { name, params } = screenBelow();
-    navigation.navigate(name, { ...params, justLoggedIn: true });
+    navigation.setParams({ justLoggedIn: true });
   };
 
   const form = useLoginForm(async (credentials, clearFields) => {

@@ -53,7 +53,7 @@ export function MyCareProtocolsPage({ navigation }: ScreenProps<'myCareProtocols
 
 function CardResumedProtocol(ticket: TicketResource) {
   const { id, orderId } = ticket;
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'myCareProtocols'>>();
   const openOrder = useOpenOrder('myCareProtocols');
   const { data } = useLoad(orderId ? () => getOrder(orderId) : null, [orderId]);
   const order: Partial<CommerceOrder> = data ?? {};

@@ -15,7 +15,7 @@ const PAUSE_MS = 100;
 
 /** Shows the post-login dialogs, then navigates to the login's `backTo` target. */
 export function AfterLogin() {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'initial'>>();
   const { params } = useRoute<RouteProp<ScreenParams, 'initial'>>();
   const userData = useLogin((session) => session.userData);
   useAutomaticLogin();

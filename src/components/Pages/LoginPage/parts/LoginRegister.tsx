@@ -8,7 +8,7 @@ import { fontSizes } from '@/theme/sizes';
 
 /** The link to the sign-up. */
 export function LoginRegister() {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'login'>>();
   const { backTo, back } = useRoute<ScreenProps<'login'>['route']>().params ?? {};
   return (
     <View style={styles.box}>

@@ -25,7 +25,7 @@ async function reportFailure(error: unknown): Promise<void> {
 
 /** Loads page 1 at every focus, except on the way back from an order's details. */
 export function useOrderList() {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'myRequestsList'>>();
   const userLogin = useLogin((session) => session.userLogin);
   const userToken = useLogin((session) => session.userToken);
   const store = useMemo(() => createOrderPages(userLogin), [userLogin]);

@@ -30,7 +30,7 @@ interface Props extends RatingStars {
 /** The lower sections: links to the product's other pages, the kit, reviews, questions and media. */
 export const ProductResumeItems = memo(function ProductResumeItems(props: Props) {
   const { productInfo, isKitLook, kitLookData, kitSelectionRef, rating, totalRatings } = props;
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'ProductDetailsPage'>>();
   const params = { product: productInfo };
   const { productId } = productInfo;
   // Imported here so that the form libraries don't delay the top of the page.

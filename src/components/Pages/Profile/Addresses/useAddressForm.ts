@@ -15,7 +15,7 @@ import { useSubmit } from '@/stores/useSubmit';
 const resolver = yupResolver(addressRules) as Resolver<AddressValues>;
 
 export interface AddressFormProps {
-  navigation: AppNavigation;
+  navigation: AppNavigation<'user-add-adresses' | 'user-edit-adresses'>;
   /** The address to edit; missing for a new one. */
   ad?: AddressRecord;
   isCart?: boolean;

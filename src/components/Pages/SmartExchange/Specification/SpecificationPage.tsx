@@ -43,7 +43,7 @@ function SpecsComponent({ BtnFunction }: { BtnFunction(): void }) {
 }
 
 function QuestionField({ question, index }: { question: SpecQuestionEntry; index: number }) {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'smartExchangePage'>>();
   const { pregunta: title, value, options, isBrand } = question;
   const field = {
     inputName: `question-${index}`,

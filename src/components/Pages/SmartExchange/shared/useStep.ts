@@ -11,7 +11,7 @@ const ROUTES = ['smartExchangePage', 'conditionsPage', 'photosPage', 'personalDa
  * closes again: the browser's history can reopen it after the answers were changed or discarded.
  */
 export function useStep(index: number) {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'smartExchangePage'>>();
   const isStarted = useSmartExchange((state) => state.isStarted);
   const [wasReached] = useState(() => useSmartExchange.getState().activeStep >= index);
 

@@ -15,7 +15,7 @@ import { fontSizes } from '@/theme/sizes';
 const { text, updatedStatus } = colors.protocols;
 
 export const ProtocolCard = memo(function ProtocolCard({ ticket }: { ticket: NormalizedProtocol }) {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'Protocols'>>();
   const { id, orderId, subject, creationDate, ticketStatus } = ticket;
   const hasChanged = useProtocols(({ changedProtocols }) => changedProtocols.includes(id));
 

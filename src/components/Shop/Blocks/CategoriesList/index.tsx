@@ -6,6 +6,7 @@ import { ALL_CATEGORIES, type StripEntry, stripEntries } from './stripEntries';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { useContentRedirect } from '@/contexts/ContentRedirect/useContentRedirect';
 import type { AppNavigation } from '@/navigation/params';
+import { pushOnce } from '@/navigation/pushOnce';
 import type { MenuCategory } from '@/services/catalogue/menuCategories';
 import { useCategory } from '@/stores/useCategory';
 import { clock } from '@/utils/clock';
@@ -34,7 +35,7 @@ function useOpenCategory() {
   return useCallback(
     (entry: StripEntry) => {
       if (entry.name === ALL_CATEGORIES) {
-        navigation.navigate('CategoriesList');
+        pushOnce(navigation, 'CategoriesList');
         return;
       }
       const { type, value } = entry.content?.[0] ?? {};

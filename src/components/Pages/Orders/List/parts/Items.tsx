@@ -58,7 +58,7 @@ export function Items({ item }: { item: OrderListEntry }) {
 }
 
 function Product({ item, canReview }: { item: OrderItem; canReview: boolean }) {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'myRequestsList'>>();
   const complement = complementText(item);
   const openReview = () =>
     navigation.navigate('ProductEvaluation', {

@@ -17,7 +17,7 @@ import { fonts } from '@/theme/fonts';
 import { fontSizes, lengths } from '@/theme/sizes';
 
 export const OrderRow = memo(function OrderRow({ item }: { item: OrderListEntry }) {
-  const navigation = useNavigation<AppNavigation>();
+  const navigation = useNavigation<AppNavigation<'myRequestsList'>>();
   const { orderId } = item;
   const date = formatOrderDate(item.creationDate);
   const openOrderDetails = () => navigation.navigate('myRequestProduct', { orderId });

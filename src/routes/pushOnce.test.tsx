@@ -1,0 +1,29 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { settled } from '../../test/settled';
+import { App } from '@/App';
+import { navigate, navigationRef } from '@/navigation/navigationRef';
+
+// A native module that Jest does not have.
+jest.mock('react-native-webview', () => ({ WebView: () => null }));
+// The app logs its start.
+jest.spyOn(console, 'log').mockReturnValue();
+
+const screenName = () => navigationRef.getCurrentRoute()?.name;
+
+test.each(['checkout', 'loginStack', 'user'] as const)(
+  'a card on a content page in "%s" opens its product, and back returns to the page',
+  async (place) => {
+    await render(<App />);
+    await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+    const params = { type: 'content_page', id: 'volta-as-aulas' };
+    await act(async () => navigate(place, { screen: 'familyContent', params }));
+    const [card] = await screen.findAllByText(/^Notebook Norv/);
+
+    await fireEvent.press(card!);
+    await waitFor(() => expect(screenName()).toBe('ProductDetailsPage'));
+    await settled();
+    await fireEvent.press(screen.getByRole('button', { name: 'Voltar' }));
+    await waitFor(() => expect(screenName()).toBe('familyContent'));
+    await settled();
+  },
+);
