@@ -101,7 +101,7 @@ export type ScreenParams = {
           isKitLook?: boolean;
         })
     | undefined;
-  CheckoutUserDataResume: (AfterLogin & { updateTime?: number }) | undefined;
+  CheckoutUserDataResume: (AfterLogin & { orderFormId?: string; updateTime?: number }) | undefined;
   PaymentSelect: undefined;
   ConfirmOrder: undefined;
   OrderResume:

@@ -31,8 +31,8 @@ export interface Pages<Item> {
   error?: unknown;
   failedAt?: number;
   /**
-   * Requests the page after the last one loaded, after the reload if one is running. While another
-   * page is being loaded, it only waits for that.
+   * Requests the page after the last one loaded. A reload that is running is awaited first, and one
+   * that has failed is repeated first. While another page is being loaded, it only waits for that.
    */
   loadNext(): Promise<void>;
   /** `loadNext` for `onEndReached`: see `canLoadOnScroll`. */
@@ -80,10 +80,12 @@ export function createPages<Item>(
   }));
 
   async function loadNext(): Promise<void> {
-    const { isReloading, isLast, pages } = store.getState();
-    if (isReloading) {
+    const { isReloading, isLast, pages, error } = store.getState();
+    // After a former page 1, page 2 of the present order could repeat or miss items.
+    const hasFailedReload = error !== undefined && pages > 0 && lastRequestedPage === 1;
+    if (isReloading || hasFailedReload) {
       // `onEndReached` does not fire again when the reload returns as many items as before.
-      await running;
+      await (isReloading ? running : start(1));
       return store.getState().error ? undefined : loadNext();
     }
     return running ?? (isLast ? undefined : start(pages + 1));

@@ -77,6 +77,12 @@ test.each<[string, Step[], number[], object]>([
     { items: 'a', isLoading: false, isReloading: true },
   ],
   [
+    'a failed reload is repeated before the next page',
+    [answer(0, 'ab'), reload, fail(1), next, answer(2, 'bc'), answer(3, 'a')],
+    [1, 1, 1, 2],
+    { items: 'bca', pages: 2, error: undefined },
+  ],
+  [
     'other inputs start over',
     [answer(0, 'a'), next, () => setFilter('open'), answer(1, 'b')],
     [1, 2, 1],

@@ -108,6 +108,18 @@ test('an order read that hangs does not hide the inbox', async () => {
   expect(shown()).toHaveLength(2);
 });
 
+test('an order that can no longer be read keeps its picture and timeline', async () => {
+  const refId = 'v90000012nrvs-01';
+  const items = [{ id: 'a', refId, createdAt: daysAgo(1) }];
+  sandbox.fault(LIST, { status: 200, body: { items } });
+  await refresh();
+  const { orderDetails } = shown()[0]!;
+  expect(orderDetails).toMatchObject({ items: [{}], timeline: [{}, {}] });
+  sandbox.fault('oms/pvt/orders', { status: 500 });
+  await refresh();
+  expect(shown()).toMatchObject([{ orderDetails }]);
+});
+
 test('a repeated state keeps its oldest date; without the feed the order’s own dates serve', async () => {
   const purchase = { ...formerPurchases(sandbox.state).at(-1)!, orderGroup: '15' };
   sandbox.state.purchases.all.push(purchase);

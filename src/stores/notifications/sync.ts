@@ -38,7 +38,7 @@ async function persistNotificationsState(): Promise<void> {
   if (state.cacheOwnerEmail) await saveProductNotificationsCache(state.cacheOwnerEmail, state);
 }
 
-/** An entry whose summary is still loading keeps the one in the store. */
+/** An entry whose summary is still loading, or could not be loaded, keeps the one in the store. */
 function withKnownSummary(entry: ProductNotification): ProductNotification {
   if (entry.orderDetails !== undefined) return entry;
   const known = entriesInStore().find(({ productId }) => productId === entry.productId);
@@ -72,19 +72,16 @@ function inboxOf(owner: string | null, isSameCustomer: IsCurrent) {
 
   async function merge(server: ProductNotification[], added: ProductNotification[] = []) {
     if (!claim()) return;
-    const lists = mergeStoreNotifications(server.map(withReadMark), [
-      ...added,
-      ...entriesInStore(),
-    ]);
+    const entries = server.map(withKnownSummary).map(withReadMark);
+    const lists = mergeStoreNotifications(entries, [...added, ...entriesInStore()]);
     setState({ ...lists, cacheOwnerEmail: owner });
     await persistNotificationsState();
   }
 
   async function refetch(): Promise<void> {
     if (!isCurrent()) return;
-    const showSoFar = (entries: ProductNotification[]) => merge(entries.map(withKnownSummary));
     const server = owner
-      ? await fetchEnrichedProductNotifications(owner, showSoFar).catch(
+      ? await fetchEnrichedProductNotifications(owner, merge).catch(
           (error) => void sendLog(error, 'notifications.service.fetchProductNotifications'),
         )
       : [];

@@ -1,3 +1,4 @@
+import { CommonActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { advanceClock } from '../../../../test/advanceClock';
@@ -188,8 +189,8 @@ test('a shared cart that fails to load can be retried, also by its link', async 
   shared.lines.push({ uniqueId: 's', sku: '9010001', seller: '1', quantity: 1, attachments: [] });
   await openCart([]);
   await screen.findByText('Carrinho vazio');
-  const openLink = () =>
-    act(async () => navigationRef.navigate('carrinho', { orderFormId: shared.id }));
+  const toCart = CommonActions.navigate('carrinho', { orderFormId: shared.id });
+  const openLink = () => act(async () => navigationRef.dispatch(toCart));
   sandbox.fault(shared.id, { status: 503, times: 2 });
   await openLink();
   await screen.findByText('Não foi possível carregar o carrinho.');

@@ -2,12 +2,15 @@ import { useEffect, useState } from 'react';
 import { handleRequestError } from '@/components/Shared/messages';
 import { currentForm } from '@/contexts/Cart/currentCart';
 import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
-import type { AppNavigation } from '@/navigation/params';
 
 export const CART_NOT_LOADED = 'Não foi possível carregar o carrinho.';
 
+interface Navigation {
+  setParams(params: { orderFormId?: string }): void;
+}
+
 /** Opens the cart whose id a shared-cart link has put into the route. */
-export function useSharedCart(navigation: AppNavigation, orderFormId?: string) {
+export function useSharedCart(navigation: Navigation, orderFormId?: string) {
   const [failedId, setFailedId] = useState<string>();
 
   useEffect(() => {

@@ -198,7 +198,7 @@ describe('the list', () => {
 describe('the details', () => {
   const reload = [`orders/${NEWEST}`, `feed/${NEWEST}`];
 
-  test('cancels with an expired session, polls until confirmed and returns to the unchanged list', async () => {
+  test('cancels with an expired session, polls until confirmed and returns to the list, whose card is read again', async () => {
     playBiometrics({ type: 'Biometrics', answers: [true] });
     await biometricSettings.setEnabled(true);
     await biometricCredentials.save(bruno);
@@ -240,10 +240,13 @@ describe('the details', () => {
     newRequests();
 
     await advanceClock(6000);
+    const fresh = sandbox.hold(`oms/pvt/orders/${NEWEST}`);
     await press('Voltar para lista de compras');
-    await settled();
+    await fresh.arrived;
     expect(card(NEWEST).getByText('Pagamento aprovado')).toBeOnTheScreen();
-    expect(newRequests()).toEqual([]);
+    fresh.release();
+    expect(await card(NEWEST).findByText('Pedido Cancelado')).toBeOnTheScreen();
+    expect(newRequests()).toEqual(reload);
     expect(sandbox.requests('cancellation-time')).toHaveLength(1);
   });
 

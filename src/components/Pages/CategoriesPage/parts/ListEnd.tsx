@@ -11,11 +11,12 @@ interface Props extends Pages<CatalogProduct> {
 }
 
 /** The list's footer: a skeleton, the empty page, or a button that repeats a failed request. */
-export function ListEnd({ items, isLoading, isLast, error, retry, isFromFilterMenu }: Props) {
+export function ListEnd(props: Props) {
+  const { items, isLoading, isLast, error, loadNext, retry, isFromFilterMenu } = props;
   if (isLoading) return items.length ? null : <CategoryProductsSkeleton />;
   if (error && items.length) {
     return (
-      <NorvButton variant="listEnd" onPress={retry}>
+      <NorvButton variant="listEnd" onPress={loadNext}>
         Carregar mais produtos
       </NorvButton>
     );

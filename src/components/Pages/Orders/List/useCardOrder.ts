@@ -1,24 +1,44 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import type { CommerceOrder, OrderListEntry } from '@/services/orders/orderRecords';
 import { getOrderForCard } from '@/services/orders/orders';
 import { useLoad } from '@/stores/useLoad';
 
+interface Card {
+  order?: CommerceOrder;
+  /** Missing when the order must be read, or read again. */
+  request?: Promise<void>;
+}
+
 // The list is virtual, so a card mounts again when it is scrolled back into view. Its order is kept
 // for as long as its entry: reloading the list makes new entries.
-const loads = new WeakMap<OrderListEntry, { request: Promise<unknown>; order?: CommerceOrder }>();
+const cards = new WeakMap<OrderListEntry, Card>();
 
-function load(entry: OrderListEntry): Promise<unknown> {
-  if (!loads.has(entry)) {
-    const request: Promise<unknown> = getOrderForCard(entry.orderId).then(
-      (order) => loads.set(entry, { request, order }),
-      () => loads.delete(entry),
-    );
-    loads.set(entry, { request });
-  }
-  return loads.get(entry)!.request;
+function cardOf(entry: OrderListEntry): Card {
+  if (!cards.has(entry)) cards.set(entry, {});
+  return cards.get(entry)!;
 }
+
+function load(entry: OrderListEntry): Promise<void> {
+  const card = cardOf(entry);
+  card.request ??= getOrderForCard(entry.orderId).then(
+    (order) => void (card.order = order),
+    () => void (card.request = undefined),
+  );
+  return card.request;
+}
+
+/** The details can change the order, so its card reads it again when the list is back. */
+export const readAgainOnReturn = (entry: OrderListEntry) =>
+  void (cardOf(entry).request = undefined);
 
 /** Without an order and not loading means that the load failed. */
 export function useCardOrder(entry: OrderListEntry) {
-  const { isLoading } = useLoad(() => load(entry), [entry]);
-  return { order: loads.get(entry)?.order, isLoading };
+  const { isLoading, reload } = useLoad(() => load(entry), [entry]);
+  useFocusEffect(
+    useCallback(() => {
+      if (!cardOf(entry).request) void reload();
+    }, [entry, reload]),
+  );
+  return { order: cardOf(entry).order, isLoading };
 }
