@@ -30,8 +30,10 @@ export const promptText = (sensor: string | null, purpose: string) =>
  * Logs in and returns the token, or undefined when refused. Shows a dialog for a blocked account.
  * A response that arrives after a logout or another login counts as refused.
  */
-export async function tokenFor({ email, password }: Credentials): Promise<string | undefined> {
-  const isSameCustomer = sameCustomer();
+export async function tokenFor(
+  { email, password }: Credentials,
+  isSameCustomer: () => boolean,
+): Promise<string | undefined> {
   const { data } = await handleLogin(email, password);
   if (!isSameCustomer()) return undefined;
   if (data?.authStatus === AUTH_STATUS_LOGIN_MAX_RETRIES) {
@@ -44,9 +46,10 @@ export async function tokenFor({ email, password }: Credentials): Promise<string
 export async function logInByBiometrics(message: string): Promise<boolean> {
   if (!(await biometrics.confirm(message))) return false;
   const credentials = await biometricCredentials.read();
-  const token = credentials && (await tokenFor(credentials));
+  const isSameCustomer = sameCustomer();
+  const token = credentials && (await tokenFor(credentials, isSameCustomer));
   if (!token) return false;
-  await storeLoginToken(credentials.email, token);
+  await storeLoginToken(credentials.email, token, isSameCustomer);
   setUserToken(token);
   setLogin(credentials.email);
   automaticBiometricPrompt.queueInsiderSyncAfterBiometricLogin(credentials.email);

@@ -8,8 +8,7 @@ import {
 import { masterDataService, type CustomerRecord } from '@/services/customers/masterData';
 import { sendLog } from '@/services/admin/sendLog';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
-import { customerKey, forgetCustomer, sameCustomer } from '@/services/session/currentCustomer';
-import { storedCustomer } from '@/services/session/customerStore';
+import { forgetCustomer, sameCustomer } from '@/services/session/currentCustomer';
 import { handleLogin, type LoginAnswer } from '@/services/identity/handleLogin';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { extractNumbers } from '@/utils/formatters';
@@ -38,10 +37,7 @@ export async function checkPassword(
   return data;
 }
 
-/**
- * Logs in on the platform, stores the token and returns the `authStatus`. A slow response is refused
- * when another customer has logged in since.
- */
+/** Logs in on the platform, stores the token and returns the `authStatus`. */
 export async function openSession(
   { email, password }: Credentials,
   noResponseMessage?: string,
@@ -49,10 +45,8 @@ export async function openSession(
   const isSameCustomer = sameCustomer();
   const data = await checkPassword({ email, password }, noResponseMessage);
   const token = data.authCookie?.Value;
-  const customer = await storedCustomer();
-  const isReplaced = !isSameCustomer() && customer !== '' && customer !== customerKey(email);
-  if (!token || isReplaced) throw new LoginRefused();
-  await storeLoginToken(email, token);
+  if (!token) throw new LoginRefused();
+  await storeLoginToken(email, token, isSameCustomer);
   setUserToken(token);
   return data.authStatus;
 }

@@ -6,6 +6,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { sendAccessKey, setPassword, startAuthentication } from '@/services/identity/accessKey';
 import { createdId, masterDataService } from '@/services/customers/masterData';
 import { sendLog } from '@/services/admin/sendLog';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { storeLoginToken } from '@/contexts/Login/storeLoginToken';
 
@@ -92,7 +93,8 @@ export const handleResetPassword = (accessKey: string): Promise<boolean> =>
 
 async function savePassword({ email, password }: SignUpData, accessKey: string): Promise<void> {
   const request = { login: email, newPassword: password, accessKey, authenticationToken };
-  await storeLoginToken(email ?? '', await setPassword(request));
+  const isSameCustomer = sameCustomer();
+  await storeLoginToken(email ?? '', await setPassword(request), isSameCustomer);
 }
 
 async function createRecord(userData: SignUpData): Promise<void> {
