@@ -108,16 +108,19 @@ test('an order read that hangs does not hide the inbox', async () => {
   expect(shown()).toHaveLength(2);
 });
 
-test('an order that can no longer be read keeps its picture and timeline', async () => {
-  const refId = 'v90000012nrvs-01';
-  const items = [{ id: 'a', refId, createdAt: daysAgo(1) }];
-  sandbox.fault(LIST, { status: 200, body: { items } });
+test('an order that can no longer be read keeps its picture and timeline, but not its status', async () => {
+  const item = { id: 'a', refId: 'v90000012nrvs-01', createdAt: daysAgo(2) };
+  sandbox.fault(LIST, { status: 200, body: { items: [item] } });
   await refresh();
-  const { orderDetails } = shown()[0]!;
-  expect(orderDetails).toMatchObject({ items: [{}], timeline: [{}, {}] });
+  const { items, timeline } = shown()[0]!.orderDetails!;
+  expect([items.length, timeline.length]).toEqual([1, 2]);
+
+  const newer = { ...item, id: 'b', createdAt: daysAgo(1), title: 'Pedido Enviado' };
+  sandbox.fault(LIST, { status: 200, body: { items: [newer] } });
   sandbox.fault('oms/pvt/orders', { status: 500 });
   await refresh();
-  expect(shown()).toMatchObject([{ orderDetails }]);
+  const orderDetails = { items, timeline, status: newer.title, statusDescription: '' };
+  expect(shown()).toMatchObject([{ id: 'b', orderDetails }]);
 });
 
 test('a repeated state keeps its oldest date; without the feed the order’s own dates serve', async () => {

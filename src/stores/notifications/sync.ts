@@ -42,7 +42,10 @@ async function persistNotificationsState(): Promise<void> {
 function withKnownSummary(entry: ProductNotification): ProductNotification {
   if (entry.orderDetails !== undefined) return entry;
   const known = entriesInStore().find(({ productId }) => productId === entry.productId);
-  return { ...entry, orderDetails: known?.orderDetails };
+  const summary = known?.orderDetails;
+  if (!summary || entryKey(known) === entryKey(entry)) return { ...entry, orderDetails: summary };
+  // The title of a newer notification names a newer status than that summary.
+  return { ...entry, orderDetails: { ...summary, status: entry.title, statusDescription: '' } };
 }
 
 /** The writes of one refresh or purchase. None happens after a logout or a change of customer. */
