@@ -2,6 +2,7 @@ import { format } from 'node:util';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { customer, type RouteCase, routeCases } from '../../test/routeCases';
 import { settled } from '../../test/settled';
+import { showBuyer } from '../../test/showBuyer';
 import { App } from '@/App';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
@@ -42,7 +43,7 @@ function storeCart() {
   const line = { uniqueId: 'line', sku: '7010001', seller: '1', quantity: 1, attachments: [] };
   cart.lines.push({ ...line, delivery });
   cart.address = { ...customer.addresses[0], addressId: 'a' };
-  cart.profile = { email: customer.email };
+  showBuyer(sandbox, { email: customer.email });
   const stored = JSON.stringify({ shoppingCartId: cart.id });
   return keyValueStore.set('@norvZuvido:shoppingCartId', stored);
 }
