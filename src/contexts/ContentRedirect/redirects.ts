@@ -3,8 +3,8 @@ import { openAddress } from '@/platform/openAddress';
 import { pageProbe } from '@/platform/pageProbe';
 import type { BackTarget } from '@/navigation/backTarget';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
-import type { AppNavigation, ScreenOf, ScreenParams } from '@/navigation/params';
-import { pushOnce } from '@/navigation/pushOnce';
+import type { AppNavigation } from '@/navigation/params';
+import { openInHome, pushOnce } from '@/navigation/pushOnce';
 import { getCollectionById } from '@/services/catalogue/collections';
 import { getMenuCategories, MENU_CATEGORIES_ERROR } from '@/services/catalogue/menuCategories';
 import { getProductsByIds } from '@/services/catalogue/products';
@@ -12,13 +12,6 @@ import { clock } from '@/utils/clock';
 import { printError } from '@/utils/printError';
 
 type Id = string | number | undefined;
-
-function showInHome<Name extends ScreenOf<'home'>>(
-  screen: Name,
-  params?: ScreenParams[Name],
-): void {
-  navigate('homepage', { screen: 'home', params: { screen, params } as never });
-}
 
 const currentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : '');
 
@@ -39,7 +32,7 @@ export async function redirectToLink(url?: string | number | null): Promise<void
 export async function redirectToProduct({ productId }: { productId: Id }): Promise<void> {
   if (!productId) return;
   const products = await ifStayed(getProductsByIds([productId]).catch(() => []));
-  if (products?.length) showInHome('ProductDetailsPage', { productId });
+  if (products?.length) openInHome('ProductDetailsPage', { productId });
 }
 
 /** Opens only top-level menu entries, not sub-categories. */
@@ -49,7 +42,7 @@ export async function redirectToCategory({ id }: { id: Id }): Promise<void> {
     const menu = await ifStayed(getMenuCategories());
     const item = menu?.find((category) => category.id === Number(id));
     if (!item) return;
-    showInHome('ProductCategories', {
+    openInHome('ProductCategories', {
       clickLocation: 'BannerHome',
       isChildren: false,
       itemTimeId: clock.now(),
@@ -66,7 +59,7 @@ export async function redirectToCollection({ id }: { id: Id }): Promise<void> {
   if (!id) return;
   try {
     const collection = await ifStayed(getCollectionById(id));
-    if (collection?.Id) showInHome('CollectionsProducts', { id });
+    if (collection?.Id) openInHome('CollectionsProducts', { id });
   } catch (error) {
     printError('Failed to load the linked collection:', error);
   }
@@ -74,7 +67,7 @@ export async function redirectToCollection({ id }: { id: Id }): Promise<void> {
 
 export function redirectToBrandContent({ navigation }: { navigation?: AppNavigation }): void {
   if (navigation) pushOnce(navigation, 'about');
-  else showInHome('about');
+  else openInHome('about');
 }
 
 interface PageContent {
@@ -87,7 +80,7 @@ interface PageContent {
 export function redirectToPageContent({ navigation, type, id, back }: PageContent): void {
   const params = { type, id: id as string, ...(back && { back }) };
   if (navigation) pushOnce(navigation, 'familyContent', params);
-  else showInHome('familyContent', params);
+  else openInHome('familyContent', params);
 }
 
 export const redirectToNorvclub = (): void => navigate('norvclubStack', { screen: 'norvClub' });

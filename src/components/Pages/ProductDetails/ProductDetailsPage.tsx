@@ -5,7 +5,6 @@ import { ProductBlock } from './parts/ProductBlock';
 import { ProductContainer } from './parts/ProductContainer';
 import { ProductDetailsSkeleton } from './parts/ProductDetailsSkeleton';
 import { SmartRecommender } from './parts/related/SmartRecommender';
-import { useBackTarget } from './useBackTarget';
 import { usePriceBar } from './usePriceBar';
 import { useProductDetails } from './useProductDetails';
 import { EVENT_VIEW_CATEGORY, trackEvent } from '@/analytics/attributionBridge';
@@ -17,9 +16,8 @@ import { NATIVE_DRIVER } from '@/platform/nativeDriver';
 import type { ScreenProps } from '@/navigation/params';
 
 export function ProductDetailsPage({ route, navigation }: ScreenProps<'ProductDetailsPage'>) {
-  const { productId, back, item, justLoggedIn } = route.params;
+  const { productId, item, justLoggedIn } = route.params;
   useSmartlookTracking('ProductDetailsPage');
-  useBackTarget(navigation, back);
 
   const { id: categoryId, name: category } = item ?? {};
   useEffect(() => {

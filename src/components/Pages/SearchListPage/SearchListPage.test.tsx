@@ -7,6 +7,7 @@ import { SearchListPage } from './SearchListPage';
 import { Autocomplete } from '@/components/Shop/Header/Autocomplete';
 import { useHistory } from '@/contexts/History/HistoryProvider';
 import { SearchListProvider } from '@/contexts/SearchList/SearchListProvider';
+import { navigationRef } from '@/navigation/navigationRef';
 
 const Stack = createStackNavigator();
 const Home = ({ route }: { route: { params?: object } }) => (
@@ -16,7 +17,7 @@ const Home = ({ route }: { route: { params?: object } }) => (
 const openPage = () =>
   render(
     <SearchListProvider>
-      <NavigationContainer>
+      <NavigationContainer ref={navigationRef}>
         <Stack.Navigator screenOptions={{ header: () => <Autocomplete isHeader /> }}>
           <Stack.Screen name="search" component={SearchListPage} />
           <Stack.Screen name="home" component={Home as never} />

@@ -24,7 +24,7 @@ export function SearchListPage() {
   function openRecent({ productId, data }: HistoryEntry) {
     // The product opens even if the history cannot be written.
     saveInList({ productId, data }).catch(() => {});
-    openInHome(navigation, 'ProductDetailsPage', { productId });
+    if (navigation.isFocused()) openInHome('ProductDetailsPage', { productId });
   }
 
   if (isSearch) return <SearchResults />;

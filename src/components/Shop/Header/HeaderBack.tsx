@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { HeaderButton } from './HeaderButton';
+import { useBackTarget } from './useBackTarget';
 import { Icon } from '@/components/Shared/Icon';
 import { type BackTarget, navigateCrossTabBack } from '@/navigation/backTarget';
 import type { AppNavigation } from '@/navigation/params';
@@ -9,6 +10,7 @@ import { colors } from '@/theme/colors';
 export function HeaderBack({ route }: { route: { params?: { back?: BackTarget } } }) {
   const navigation = useNavigation<AppNavigation>();
   const back = route.params?.back;
+  useBackTarget(navigation, back);
   return (
     <HeaderButton
       label="Voltar"

@@ -56,7 +56,8 @@ const Card = memo(function Card({ product, isToCompare, isKitLook }: CardProps) 
   const open = () => {
     useProduct.getState().rememberCard(product);
     setOptionShare(product);
-    openInHome(navigation, 'ProductDetailsPage', { productId: product.productId, isKitLook });
+    if (navigation.isFocused())
+      openInHome('ProductDetailsPage', { productId: product.productId, isKitLook });
   };
   const card = (
     <ListCard product={product} onOpen={open}>
