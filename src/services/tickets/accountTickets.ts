@@ -68,15 +68,16 @@ async function logInToPortal(): Promise<string | undefined> {
 
 /** Oldest first. */
 export async function getListTickets(): Promise<TicketResource[]> {
+  let loginFailure: unknown;
   const token =
-    (await portalTokens.refreshTokenPontiva()) ?? (await logInToPortal().catch(() => undefined));
+    (await portalTokens.refreshTokenPontiva()) ??
+    (await logInToPortal().catch((error) => void (loginFailure = error)));
   const { data } = await apiClient
     .get(`${ADMIN_API}/tickets/0`, withPortalToken(token))
     .catch(async (error) => {
-      const isRefused = isHttpError(error) && [401, 403].includes(error.response?.status ?? 0);
-      throw isRefused && !(await biometricCredentials.read())
-        ? new TicketLoginNeededError()
-        : error;
+      if (!isHttpError(error) || ![401, 403].includes(error.response?.status ?? 0)) throw error;
+      const hasPassword = await biometricCredentials.read();
+      throw hasPassword ? (loginFailure ?? error) : new TicketLoginNeededError();
     });
   return read(ticketPage, data)._embedded?.ticketResourceList ?? [];
 }

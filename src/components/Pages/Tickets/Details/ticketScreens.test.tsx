@@ -307,6 +307,13 @@ test("the account's list loads after the login that it asked for; a failed answe
   expect(bodies('send-answer')).toEqual([body, body]);
 });
 
+test("the account's list offers the login when the stored password is refused", async () => {
+  await portalTokens.handleIdTokenPontiva('old', 'revoked');
+  sandbox.state.passwords.set(bruno.email, 'changed elsewhere');
+  await open('myCareProtocols');
+  await screen.findByText('Fazer login');
+});
+
 test("the portal's form posts the customer's data and the photo's record, then goes back", async () => {
   await open('protocolServices', { orderId: 'v1', trackingData: [{ State: 'invoiced' }] });
   await screen.findByText('Pedido Enviado');
