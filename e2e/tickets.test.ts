@@ -80,8 +80,10 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   await expectAccessible(page);
 
   shop.fault(CREATE, { status: 500, times: 1 });
-  await send.click();
+  // The second click meets the waiting view, where it would select the page's text.
+  await send.dblclick();
   await expect(page.getByText('Por favor, tente novamente')).toBeVisible();
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
   await expectAccessible(page);
   await pressBack(page);
   await send.click();

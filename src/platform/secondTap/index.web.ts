@@ -21,15 +21,16 @@ export const secondTap = {
     function dropStray(event: Event): void {
       if (!isSecond || first.met(controlOf(event))) return;
       event.stopPropagation();
-      // Only here: without its default action, a touch that started could not scroll.
-      if (event.type === 'click') event.preventDefault();
+      // A mouse would select the page's text. A touch that starts needs its default action to scroll.
+      if (event.type !== 'touchstart') event.preventDefault();
     }
 
     // On the document, because modals are rendered outside the root view.
     const listen = <Type extends keyof DocumentEventMap>(
       type: Type,
       listener: (event: DocumentEventMap[Type]) => void,
-    ) => document.addEventListener(type, listener, { capture: true, passive: type !== 'click' });
+    ) =>
+      document.addEventListener(type, listener, { capture: true, passive: type === 'touchstart' });
 
     listen('pointerdown', (event) => {
       isMouse = event.pointerType === 'mouse';
