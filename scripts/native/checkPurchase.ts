@@ -1,6 +1,6 @@
 // Starts the Android bundle that `expo export --no-bytecode --no-minify` wrote into the given folder,
 // and buys a mouse from the sandbox.
-import { globSync, readFileSync } from 'node:fs';
+import { globSync } from 'node:fs';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import { customers } from '../../sandbox/customers/data/customers.ts';
@@ -48,7 +48,7 @@ async function type(field: RegExp, text: string) {
 }
 
 const [bundle] = globSync(`${process.argv[2]}/_expo/static/js/android/*.js`);
-phone.start(readFileSync(bundle!, 'utf8'));
+phone.start(bundle!);
 await see(/^Notebooks$/);
 
 const cart = sandbox.state.carts.create();

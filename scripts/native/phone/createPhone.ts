@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import vm from 'node:vm';
 import { createNativeModules, type Functions } from './nativeModules.ts';
 import { createRenderer } from './renderer.ts';
@@ -58,7 +59,7 @@ export function createPhone(origin: string, onError: (error: unknown) => void) {
   return {
     renderer,
     start(bundle: string) {
-      vm.runInContext(bundle, context, { filename: 'bundle' });
+      vm.runInContext(readFileSync(bundle, 'utf8'), context, { filename: bundle });
       callable.get('AppRegistry')!().runApplication('main', { rootTag: 1, initialProps: {} });
     },
     openLink: (url: string) => emit('url', { url }),

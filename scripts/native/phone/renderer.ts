@@ -51,9 +51,9 @@ export function createRenderer() {
       },
       cloneNode: (view: NativeView) => clone(view),
       cloneNodeWithNewProps: (view: NativeView, props: object) => clone(view, props),
-      cloneNodeWithNewChildren: (view: NativeView, children = []) => clone(view, {}, children),
-      cloneNodeWithNewChildrenAndProps: (view: NativeView, a: object, b: object) =>
-        Array.isArray(a) ? clone(view, b, a) : clone(view, a, []),
+      // The renderer appends the new children afterwards.
+      cloneNodeWithNewChildren: (view: NativeView) => clone(view, {}, []),
+      cloneNodeWithNewChildrenAndProps: (view: NativeView, props: object) => clone(view, props, []),
       createChildSet: () => [],
       appendChild: (parent: NativeView, child: NativeView) => (parent.children.push(child), parent),
       appendChildToSet: (set: NativeView[], child: NativeView) => void set.push(child),

@@ -10,7 +10,10 @@ import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
 import { decodeSvgIcon } from '@/utils/decodeSvgIcon';
 
-/** Grows with the text, so that a text that fits in two lines does so at every size. */
+/**
+ * 180 points at the designed font size of 14. It grows with the text, so that a text that fits in two
+ * lines does so at every size.
+ */
 const TEXT_WIDTH = (180 / 14) * fontSizes.text;
 
 function isValid({ validity = '' }: Advantage): boolean {
