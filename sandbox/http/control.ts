@@ -153,7 +153,9 @@ export class Control {
     // A compressed response could not be parsed below.
     if (damage || edit) c.req.raw.headers.delete('accept-encoding');
     await next();
-    if (edit && c.res.ok) c.res = new Response(JSON.stringify(edit(await c.res.json())), c.res);
+    if (edit && c.res.ok && c.res.status !== 204) {
+      c.res = new Response(JSON.stringify(edit(await c.res.json())), c.res);
+    }
     if (damage) c.res = await damageFields(c.res, route, damage);
     if (hold?.at === 'response') await this.waitForRelease(hold);
     if (loseAnswer) c.env.incoming.socket.destroy();

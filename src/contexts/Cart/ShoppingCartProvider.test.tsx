@@ -371,6 +371,7 @@ describe('a tap after the cart was changed elsewhere', () => {
       ],
     ],
   )('%s', async (_, changeElsewhere, tap, left, leftAtOnce = left) => {
+    stock(BACKPACK, 9);
     for (const [pause, expected] of [
       [3000, left],
       [0, leftAtOnce],
@@ -475,6 +476,13 @@ test('a product that is in the cart as a free gift can be bought too', async () 
   expect(useCartProducts.getState().cartItems!.items).toMatchObject([{}, gift]);
   await act(() => handleAddProductsInCart(products(MOUSEPAD)));
   expect(held()).toEqual(['103000 ×1', '1101000 ×1']);
+});
+
+test('a free gift can be refused, also when the response is lost', async () => {
+  const app = await openCartWith('103000');
+  sandbox.fault(UPDATE, { loseAnswer: true, times: 1 });
+  await act(() => excludeItem(1));
+  expect(shownProducts(app)).toEqual(['103000']);
 });
 
 test.each([

@@ -7,7 +7,7 @@ import {
   type ClientProfile,
   type OrderForm,
 } from '@/services/checkout/orderForm';
-import { onCustomerLeft, useCurrentCustomer } from '@/services/session/currentCustomer';
+import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { differs } from '@/utils/differs';
 
 export function clientProfile(customer: CustomerRecord): ClientProfile {
@@ -28,19 +28,12 @@ export function clientProfile(customer: CustomerRecord): ClientProfile {
   };
 }
 
-/**
- * The cart that a customer has left on the device. The platform keeps his profile and addresses on
- * it until the next customer's profile is posted, and it need not say whose they are.
- */
-let leftCart: string | undefined;
-onCustomerLeft(() => (leftCart = useCartProducts.getState().cartId));
-
 /** Whether the profile on a cart is another customer's. */
 export const hasOtherBuyer = (
   { orderFormId, clientProfileData }: OrderForm,
   customer = useCurrentCustomer.getState(),
 ): boolean =>
-  (orderFormId !== undefined && orderFormId === leftCart) ||
+  (orderFormId !== undefined && orderFormId === useCartProducts.getState().leftCartId) ||
   differs(clientProfileData?.email, customer);
 
 /** Posts the buyer's profile to the order form. Resolves to whether the platform has taken it. */
@@ -51,7 +44,9 @@ export async function addUserData(customer: CustomerRecord): Promise<boolean> {
     await whileLoadingCart(() =>
       inTurn(async () => storeForm(await postClientProfile(cartId, clientProfile(customer)))),
     );
-    if (leftCart === cartId) leftCart = undefined;
+    if (useCartProducts.getState().leftCartId === cartId) {
+      useCartProducts.setState({ leftCartId: undefined });
+    }
     return true;
   } catch {
     return false;

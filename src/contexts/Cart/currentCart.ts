@@ -46,9 +46,11 @@ export function expectCart(form: OrderForm, orderFormId: string): OrderForm {
 export const readCart = async (orderFormId: string): Promise<OrderForm> =>
   expectCart(await getShoppingCart(orderFormId), orderFormId);
 
-/** The cart after a write. The platform may leave it out of its response. */
-export const cartAfter = async (answer: OrderForm, orderFormId: string): Promise<OrderForm> =>
-  answer.orderFormId ? expectCart(answer, orderFormId) : readCart(orderFormId);
+/** The cart after a write. The platform may leave it, or parts of it, out of its response. */
+export async function cartAfter(answer: OrderForm, orderFormId: string): Promise<OrderForm> {
+  const isWhole = answer.orderFormId && answer.items && answer.shippingData?.logisticsInfo;
+  return isWhole ? expectCart(answer, orderFormId) : readCart(orderFormId);
+}
 
 /** Set while a change may or may not have been applied, so the stored lines can't be trusted. */
 let doubt: { cartId: string; onResolved?(form: OrderForm): void } | undefined;

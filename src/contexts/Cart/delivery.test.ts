@@ -35,6 +35,23 @@ test('who lives with the former buyer orders to his own address, not to hers', a
   expect(sent[1]!.body).not.toContain(hers.receiverName);
 });
 
+test('an address that the platform masks does not fill in what the chosen one lacks', async () => {
+  const [notebook] = sandbox.state.catalogue.byIds(['101000']) as unknown as CatalogProduct[];
+  setCurrentCustomer(maria.email);
+  await handleAddProductsInCart([notebook!]);
+  const hers: AddressRecord = { ...sandbox.state.records.AD[0]!, receiverName: null };
+  const masked = { ...hers, addressId: hers.id, addressType: 'residencial', receiverName: 'Ma***' };
+  sandbox.fault('orderForm', {
+    edit: ({ shippingData, ...form }) => ({
+      ...form,
+      shippingData: { ...shippingData, availableAddresses: [masked] },
+    }),
+  });
+  const [option] = (await quoteDelivery(hers.postalCode!, () => true))!;
+  await chooseDelivery(hers, option!);
+  expect(sandbox.requests('attachments/shippingData').at(-1)!.body).not.toContain('***');
+});
+
 test('a logout while the cart is read for a chosen delivery sends no address', async () => {
   const [notebook] = sandbox.state.catalogue.byIds(['101000']) as unknown as CatalogProduct[];
   setCurrentCustomer(maria.email);

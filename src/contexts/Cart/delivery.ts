@@ -125,8 +125,7 @@ const FIELDS = [
   'country',
 ] as const;
 
-const addressFieldsOf = (address?: object) =>
-  address &&
+const addressFieldsOf = (address: object) =>
   Object.fromEntries(FIELDS.map((field) => [field, (address as Record<string, unknown>)[field]]));
 
 /** The shippingData attachment that chooses this address and option for every line. */
@@ -144,10 +143,12 @@ function shippingChoice(
       return { addressId, itemIndex, selectedDeliveryChannel: deliveryChannel, selectedSla };
     }),
     // The displayed address takes precedence. The platform's entry only fills in missing fields,
-    // and may be another flat in the same building.
+    // and may be masked, or another flat in the same building.
     address: sanitizeAddress(
       addressFieldsOf({ ...address, addressId, isDisposable: true }),
-      addressFieldsOf(entry && { ...entry, complement: null, reference: null }),
+      isReadableAddress(entry)
+        ? addressFieldsOf({ ...entry, complement: null, reference: null })
+        : undefined,
     )!,
   };
 }

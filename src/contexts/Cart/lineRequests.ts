@@ -4,6 +4,7 @@ import {
   indexOfLine,
   insuredSkuOf,
   isGift,
+  isSameItem,
   isSoldOut,
   isWarranty,
   linesSignature,
@@ -57,11 +58,13 @@ export const addItems = (items: NewItem[], before = currentForm()): Promise<Orde
     isApplied: (form) => items.every((item) => unitsOf(form, item) > unitsOf(before, item)),
   });
 
+/** The units of a line's product after the line at `index` has got this quantity. */
+const unitsAfter = (before: OrderForm, index: number, quantity: number): number =>
+  unitsOf(before, before.items![index]!) - before.items![index]!.quantity + quantity;
+
 /**
  * Sets the quantity of the line at `index`; 0 removes the line. If somebody else has just moved the
- * lines, the request hits another one. That is undone, and the line that was meant is changed. The
- * platform itself may split and join lines, so a line that moved was missed only if the cart holds
- * as many units of its product as before.
+ * lines, the request hits another product. That is undone, and the line that was meant is changed.
  */
 export async function setQuantity(
   index: number,
@@ -70,11 +73,13 @@ export async function setQuantity(
 ): Promise<OrderForm> {
   const line = before.items![index]!;
   const answer = await postChange(index, quantity, before);
-  const movedTo = indexOfLine(answer, line);
-  const isMissed = movedTo !== index && unitsOf(answer, line) === unitsOf(before, line);
-  if (movedTo < 0 || !isMissed) return answer;
+  const hit = answer.items?.[index];
+  // The stock may have limited the quantity.
+  const isHit = quantity > 0 && hit && isSameItem(hit, line);
+  if (isHit || unitsOf(answer, line) === unitsAfter(before, index, quantity)) return answer;
   const form = quantity ? await restoreOther(index, before, answer) : answer;
-  return postChange(indexOfLine(form, line), quantity, form);
+  const movedTo = indexOfLine(form, line);
+  return movedTo < 0 ? form : postChange(movedTo, quantity, form);
 }
 
 /** Gives the line at `index` its former quantity back if it is not the one that was there before. */
@@ -88,12 +93,11 @@ async function restoreOther(index: number, before: OrderForm, form: OrderForm): 
 
 async function postChange(index: number, quantity: number, before: OrderForm): Promise<OrderForm> {
   const line = before.items![index]!;
-  const expectedUnits = unitsOf(before, line) - line.quantity + quantity;
   const lostIn = (form: OrderForm) => (quantity ? [] : removedByResend(before, index, form));
   const form = await send({
     before,
     post: (cartId) => postQuantity(cartId, index, quantity),
-    isApplied: (read) => unitsOf(read, line) === expectedUnits,
+    isApplied: (read) => unitsOf(read, line) === unitsAfter(before, index, quantity),
     onLateResult: (read) => showLostProducts(lostIn(read)),
   });
   return putBack(lostIn(form), form);

@@ -13,7 +13,7 @@ export const isWarranty = ({ seller }: Item) => seller === INSURER;
 
 export const isSoldOut = ({ availability }: OrderFormItem) => availability === 'withoutStock';
 
-export const isGift = ({ priceTags }: OrderFormItem): boolean =>
+export const isGift = ({ priceTags }: Partial<OrderFormItem>): boolean =>
   Boolean(priceTags?.[0]?.isPercentual) && priceTags?.[0]?.value === 100;
 
 /** The SKU that a warranty line covers; undefined for any other line. */
@@ -22,11 +22,13 @@ export const insuredSkuOf = (item: Item) => item.attachments?.[0]?.content?.deal
 /** What a line sells. Unlike the line's id, it is the same after the line is added again. */
 export const itemKey = (item: Item): string => `${item.id} ${insuredSkuOf(item) ?? ''}`;
 
-/** How many units of an item a cart holds, over all of its lines. A free gift doesn't count. */
+/** Whether two lines sell the same. A product can be in the cart as a free gift too. */
+export const isSameItem = (one: Item, other: Item): boolean =>
+  itemKey(one) === itemKey(other) && isGift(one) === isGift(other);
+
+/** How many units of an item a cart holds. The platform may split a line, and join two. */
 export const unitsOf = ({ items = [] }: OrderForm, item: Item): number =>
-  items
-    .filter((line) => itemKey(line) === itemKey(item) && !isGift(line))
-    .reduce((sum, { quantity }) => sum + quantity, 0);
+  items.filter((line) => isSameItem(line, item)).reduce((sum, { quantity }) => sum + quantity, 0);
 
 /** The index of a line in a later order form; -1 when it is gone. */
 export const indexOfLine = ({ items = [] }: OrderForm, line: OrderFormItem): number =>

@@ -57,6 +57,11 @@ export interface CartProducts {
    * opened by its address when nothing shows that he agreed to one.
    */
   agreedDelivery?: OrderForm | null;
+  /**
+   * The cart that a customer has left on the device. The platform keeps his profile and addresses on
+   * it until the next customer's profile is posted, and it need not say whose they are.
+   */
+  leftCartId?: string;
   /** The order whose ticket is open. */
   dataOrder: object;
   productIdCompareToProducts: ComparedProduct[];
@@ -102,7 +107,13 @@ export const useCartProducts = create<CartProducts>(() => ({
 
 // The next customer must not order with the former one's card, voucher or address.
 onCustomerLeft(() =>
-  useCartProducts.setState({ ...noPayment, ...noDelivery, giftCard: [], dataOrder: [] }),
+  useCartProducts.setState(({ cartId }) => ({
+    ...noPayment,
+    ...noDelivery,
+    giftCard: [],
+    dataOrder: [],
+    leftCartId: cartId,
+  })),
 );
 
 const setter =

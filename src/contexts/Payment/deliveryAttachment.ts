@@ -16,8 +16,9 @@ export function deliveryAttachment(
   address: CheckoutAddress | null | undefined,
   chosenAddress: CheckoutAddress,
 ): ShippingAttachment | undefined {
-  const [known, fallback] = [address, chosenAddress].filter(isReadableAddress);
-  const sanitized = sanitizeAddress(known, fallback);
+  const [known, fallback = known] = [address, chosenAddress].filter(isReadableAddress);
+  // The lines refer to the address by its id, which the platform may have replaced.
+  const sanitized = known && sanitizeAddress({ ...known, addressId: address?.addressId }, fallback);
   const chosen = logisticsInfo.find(({ selectedSla }) => selectedSla);
   return sanitized
     ? {

@@ -184,20 +184,33 @@ test('a sold-out line that can’t be removed is tried again, and only then anno
   expect(held()).toEqual([`${NOTEBOOK} ×1`]);
 });
 
+const openLink = (orderFormId: string) =>
+  act(async () => navigationRef.dispatch(CommonActions.navigate('carrinho', { orderFormId })));
+
 test('a shared cart that fails to load can be retried, also by its link', async () => {
   const shared = sandbox.state.carts.create();
   shared.lines.push({ uniqueId: 's', sku: '9010001', seller: '1', quantity: 1, attachments: [] });
   await openCart([]);
   await screen.findByText('Carrinho vazio');
-  const toCart = CommonActions.navigate('carrinho', { orderFormId: shared.id });
-  const openLink = () => act(async () => navigationRef.dispatch(toCart));
   sandbox.fault(shared.id, { status: 503, times: 2 });
-  await openLink();
+  await openLink(shared.id);
   await screen.findByText('Não foi possível carregar o carrinho.');
-  await openLink();
+  await openLink(shared.id);
   await settled();
   await fireEvent.press(screen.getByText('Tentar novamente'));
   expect(await screen.findByText(/Alçario/)).toBeVisible();
+});
+
+test('a shared cart that failed to load is forgotten once the customer uses his own', async () => {
+  await openCart([MOUSE]);
+  await screen.findByText(/Bote/);
+  sandbox.fault('orderForm/outro', { status: 503 });
+  await openLink('outro');
+  await waitFor(() =>
+    expect(snackbars.current()?.text).toBe('Não foi possível carregar o carrinho.'),
+  );
+  await fireEvent.press(trash()[0]!);
+  expect(await screen.findByText('Carrinho vazio')).toBeVisible();
 });
 
 test('a cart that the platform has deleted is empty', async () => {

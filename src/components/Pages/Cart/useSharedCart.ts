@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { handleRequestError } from '@/components/Shared/messages';
 import { currentForm } from '@/contexts/Cart/currentCart';
+import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { updateCartWithOrderId } from '@/contexts/Cart/switchCart';
 
 export const CART_NOT_LOADED = 'Não foi possível carregar o carrinho.';
@@ -12,6 +13,9 @@ interface Navigation {
 /** Opens the cart whose id a shared-cart link has put into the route. */
 export function useSharedCart(navigation: Navigation, orderFormId?: string) {
   const [failedId, setFailedId] = useState<string>();
+  const hasLines = useCartProducts(({ cartItems }) => Boolean(cartItems?.items?.length));
+  // The customer goes on with his own cart.
+  if (failedId && hasLines) setFailedId(undefined);
 
   useEffect(() => {
     if (!orderFormId) return;
