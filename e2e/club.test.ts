@@ -83,6 +83,8 @@ test('a guest logs in from the club, gives her birthday and refers a friend', as
   page,
   shop,
 }) => {
+  // The club asks only for a birthday that the profile lacks.
+  shop.state.records.CL.find(({ id }) => id === ana.record.id)!.birthDate = null;
   await step('reads the rules, and is asked to log in for a reward', async () => {
     await page.goto('/norvclub');
     await press(page, 'Regulamento');

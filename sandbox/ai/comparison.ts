@@ -50,6 +50,8 @@ function leadersIn(spec: string, products: CatalogProduct[]): CatalogProduct[] {
   return leaders.length < products.length ? leaders : [];
 }
 
+const withSmallInitial = (name: string) => name.charAt(0).toLowerCase() + name.slice(1);
+
 const specsOf = (products: CatalogProduct[]) => [
   ...new Set([...products.flatMap((product) => product['Ficha técnica']), 'Preço']),
 ];
@@ -89,7 +91,7 @@ export function comparison(state: CatalogueState): Hono {
       const general_comparison = {
         recommendation: `Para ${use}, a melhor escolha é ${best!.productName}.`,
         bullets_products: products.map((product) => {
-          const strengths = wins(product).join(', ').toLowerCase();
+          const strengths = wins(product).map(withSmallInitial).join(', ');
           return `${product.productName}: ${strengths ? `destaca-se em ${strengths}` : 'não lidera nenhum item'}.`;
         }),
         bullets_themes_comparison: priorities

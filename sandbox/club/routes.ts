@@ -59,10 +59,13 @@ export function club(state: ClubState & CustomersState): Hono {
       return c.json({ Items, HasNextPage: end < history.length });
     })
     .get('/customer/:email', (c) => {
-      const member = memberOf(c.req.param('email'));
+      const email = c.req.param('email').toLowerCase();
+      const member = memberOf(email);
       if (!member) return c.json(NOT_A_MEMBER, 404);
       const ReferralURL = `${new URL(c.req.url).origin}/?indicacao=${member.referralCode}&origem=app`;
-      return c.json({ Result: { BirthdayDate: member.birthday, ReferralURL } });
+      const profile = state.records.CL.find((record) => record.email === email);
+      const BirthdayDate = member.birthday ?? profile?.birthDate ?? null;
+      return c.json({ Result: { BirthdayDate, ReferralURL } });
     })
     .post('/customer/:email', async (c) => {
       const member = memberOf(c.req.param('email'));

@@ -24,13 +24,14 @@ export const newMember = (daysAgo = 0) => ({
     movement('signUp', 150, 'Cadastro no Norv Club', daysAgo),
   ],
   cashback: 0,
+  /** As told to the club. Until then it takes the one in the customer's profile. */
   birthday: null as string | null,
   referralCode: randomUUID().slice(0, 8),
 });
 
 export type Member = ReturnType<typeof newMember>;
 
-function longTimeMember(purchases: number[], fields: Partial<Member>): Member {
+function longTimeMember(purchases: number[], cashback = 0): Member {
   const member = newMember(330);
   member.history.unshift(
     movement('review', 150, 'Avaliação de produto', 3),
@@ -38,7 +39,7 @@ function longTimeMember(purchases: number[], fields: Partial<Member>): Member {
     movement('admin', 0, 'Revisão de saldo', 12),
     ...purchases.map((points, at) => movement('purchase', points, 'Compra na Norv', 20 + at * 25)),
   );
-  return { ...member, ...fields };
+  return { ...member, cashback };
 }
 
 export const createClubState = () => ({
@@ -47,14 +48,8 @@ export const createClubState = () => ({
     rewards: rewards(),
     /** By e-mail in lower case. */
     members: new Map([
-      [
-        customers.adult.email,
-        longTimeMember([189, 349, 99, 1299, 79, 259, 129, 445], { cashback: 42.9 }),
-      ],
-      [
-        customers.manyOrders.email,
-        longTimeMember([4299, 6899, 549], { birthday: '1988-01-15T00:00:00' }),
-      ],
+      [customers.adult.email, longTimeMember([189, 349, 99, 1299, 79, 259, 129, 445], 42.9)],
+      [customers.manyOrders.email, longTimeMember([4299, 6899, 549])],
     ]),
     referredEmails: new Set<string>(),
   },

@@ -30,7 +30,11 @@ export function ordersOf(purchase: Purchase, state: CatalogueState) {
   const CancellationDate = dateOf(purchase, 'canceled');
   return sellers.map((seller, at) => {
     const places = form.items.flatMap((item, place) => (item.seller === seller ? place : []));
-    const items = places.map((place) => form.items[place]!);
+    // The cart shows a warranty at its list price; the order, at the price that was agreed.
+    const items = places.map((place) => {
+      const item = form.items[place]!;
+      return { ...item, price: item.manualPrice ?? item.price };
+    });
     const logisticsInfo = places.map((place) => {
       const { slas, ...chosen } = form.shippingData.logisticsInfo[place]!;
       const sla = slas.find(({ id }) => id === chosen.selectedSla);

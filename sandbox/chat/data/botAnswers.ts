@@ -36,7 +36,7 @@ export const BOT_ANSWERS: Record<string, BotAnswer> = {
     'Sobre o que você quer falar?',
   ),
   '1 Acompanhar pedido': topic(
-    'Você acompanha cada etapa da entrega em <strong>Menu</strong>, na opção Meus pedidos.',
+    'Você acompanha cada etapa da entrega em <strong>Mais</strong>, na opção Meus pedidos.',
   ),
   '1 Troca ou devolução': topic(
     'Você pode desistir da compra em até <strong>7 dias</strong> após o recebimento.',

@@ -12,7 +12,7 @@ export const createVouchers = (): Voucher[] => [
 ];
 
 /** The wallet's maximum cashback per purchase, in reais. */
-export const CASHBACK_CAP = 100;
+export const CASHBACK_CAP = 1000;
 
 /** Codes are compared without regard to case and surrounding blanks. */
 export const findVoucher = (vouchers: Voucher[], code = '') =>

@@ -17,6 +17,8 @@ async function open({ email }: { email: string }) {
 const press = (name: string | RegExp) => userEvent.press(screen.getByRole('button', { name }));
 
 test('a birthday that is saved late leaves the next dialog open', async () => {
+  const record = sandbox.state.records.CL.find(({ email }) => email === customers.adult.email)!;
+  record.birthDate = null;
   await open(customers.adult);
   await press(/Não sabemos/);
   await fireEvent.changeText(screen.getByLabelText('Data de nascimento'), '10/06/1990');
