@@ -166,14 +166,13 @@ export const purchased = <Put extends Operation>(put: Put): Put =>
     ),
   );
 
-type AddedProduct = { items?: [{ itemId?: string; id?: string }] };
+type AddedProduct = { items?: [{ itemId?: string }] };
 
 /** Wraps an operation that takes the products to add and returns the new cart. */
 export const addedToCart = <Add extends Operation>(add: Add): Add =>
   withReport(add, ({ items }: OrderForm, products?: AddedProduct[]) => {
     // The first product is the one that the shopper chose; those after it complete a kit.
-    const sku = products?.[0]?.items?.[0];
-    const content = contentOf(items, sku?.itemId || sku?.id);
+    const content = contentOf(items, products?.[0]?.items?.[0]?.itemId);
     ignoreFailure(appEvents.addedToCart(content));
     log('add_to_cart', {
       currency: CURRENCY,

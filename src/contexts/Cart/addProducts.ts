@@ -22,11 +22,7 @@ import { offerOf, type CatalogProduct } from '@/services/catalogue/products';
 import { getPurchaseRestriction } from '@/utils/ageRules';
 import { getPurchaseBlockedMessage } from '@/utils/purchaseBlocked';
 
-/** Some records name the SKU's id `id`. */
-function skuOf({ items }: CatalogProduct): string {
-  const { itemId, id }: { itemId?: string; id?: string } = items?.[0] ?? {};
-  return String(itemId || id || '');
-}
+const skuOf = ({ items }: CatalogProduct): string => items?.[0]?.itemId ?? '';
 
 const addNewLines = addedToCart(async (products: CatalogProduct[]): Promise<OrderForm> => {
   const lines = products.map((product) => ({ seller: '1', quantity: 1, id: skuOf(product) }));

@@ -110,6 +110,20 @@ test('a gateway page in place of a shipping estimate gives a message in Portugue
   );
 });
 
+test.each(['price', 'transitTime'])('offers a delivery option without its %s', async (field) => {
+  const names = async () =>
+    (await estimateShipping('1010001', '01001-000')).map((option) => option.name);
+  const offered = await names();
+  sandbox.fault('simulation', {
+    edit({ logisticsInfo, ...body }) {
+      const slas = logisticsInfo[0].slas.map((sla: object) => ({ ...sla, [field]: undefined }));
+      return { ...body, logisticsInfo: [{ slas }] };
+    },
+  });
+  expect(offered).not.toEqual([]);
+  expect(await names()).toEqual(offered);
+});
+
 test('the wallet’s cashback is read from the name of a collection', () => {
   expect(cashbackPercent({ 1: 'pix5', 234: 'ame5' })).toBe(5);
   expect(cashbackPercent({ 234: 'ame10' })).toBe(0);
