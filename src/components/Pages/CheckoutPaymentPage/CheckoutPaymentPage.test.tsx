@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import { advanceClock } from '../../../../test/advanceClock';
 import { openWithCart } from '../../../../test/openWithCart';
 import { settled } from '../../../../test/settled';
+import { showBuyer } from '../../../../test/showBuyer';
 import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { offerOf } from '../../../../sandbox/catalogue/data/product.ts';
 import { orderFormOf } from '../../../../sandbox/checkout/orderForm.ts';
@@ -38,7 +39,8 @@ async function openPage(prepare?: (filled: typeof cart) => void, isWaiting = tru
   cart.address = { ...adult.addresses[0], addressId: 'a' };
   cart.profile = { email: adult.email };
   prepare?.(cart);
-  useCartProducts.setState({ agreedDelivery: orderFormOf(cart, sandbox.state) as never });
+  // Whoever opens the page at the start may pay a cart that the platform shows to be his.
+  showBuyer(sandbox, cart.profile);
   await openWithCart({
     cartId: cart.id,
     email: adult.email,
