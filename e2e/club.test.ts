@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { movement } from '../sandbox/club/state.ts';
+import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { expectAccessible } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
@@ -14,6 +15,10 @@ const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const text = (page: Page, content: string) =>
   page.getByText(content, { exact: true }).filter({ visible: true });
 const sees = (page: Page, content: string) => expect(text(page, content).last()).toBeVisible();
+/** The club asks only for a birthday that the profile lacks. */
+const removeBirthday = ({ state }: Sandbox) => {
+  state.records.CL.find(({ id }) => id === ana.record.id)!.birthDate = null;
+};
 const openObjectives = (page: Page) => page.getByRole('tab', { name: 'Ganhe Pontos' }).click();
 
 test('first day in the club', async ({ page, shop }) => {
@@ -83,8 +88,7 @@ test('a guest logs in from the club, gives her birthday and refers a friend', as
   page,
   shop,
 }) => {
-  // The club asks only for a birthday that the profile lacks.
-  shop.state.records.CL.find(({ id }) => id === ana.record.id)!.birthDate = null;
+  removeBirthday(shop);
   await step('reads the rules, and is asked to log in for a reward', async () => {
     await page.goto('/norvclub');
     await press(page, 'Regulamento');
@@ -142,6 +146,7 @@ test('a guest who logs in among the objectives is enrolled before her profile lo
   page,
   shop,
 }) => {
+  removeBirthday(shop);
   await page.goto('/norvclub');
   await openObjectives(page);
   await press(page, 'Indicar');
