@@ -1,11 +1,14 @@
 import { rejectHtml } from '../http/rejectHtml';
 import { apiClient } from '../http/apiClient';
 import { flag, id, list, raw, read, record, text, type ValueOf } from '../http/read';
-import { biometricCredentials } from '../session/biometricCredentials';
 import { sameCustomer } from '../session/currentCustomer';
 import { portalTokens } from '../session/portalTokens';
 import type { ProtocolId } from './protocolRecords';
-import { protocolsAuthService, TicketLoginNeededError } from './protocolsAuthService';
+import {
+  heldCredentials,
+  protocolsAuthService,
+  TicketLoginNeededError,
+} from './protocolsAuthService';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { pathSegment } from '@/utils/pathSegment';
@@ -57,7 +60,7 @@ const withPortalToken = (token?: string | null) => ({
 /** Stores the refresh token of the portal's login, if it gives one, and returns an id token. */
 async function logInToPortal(): Promise<string | undefined> {
   const isSameCustomer = sameCustomer();
-  const credentials = await biometricCredentials.read();
+  const credentials = await heldCredentials();
   if (!credentials) return undefined;
   const { email: username, password } = credentials;
   const { idToken, refreshToken } = await protocolsAuthService.login({ username, password });
@@ -76,8 +79,7 @@ export async function getListTickets(): Promise<TicketResource[]> {
     .get(`${ADMIN_API}/tickets/0`, withPortalToken(token))
     .catch(async (error) => {
       if (!isHttpError(error) || ![401, 403].includes(error.response?.status ?? 0)) throw error;
-      const hasPassword = await biometricCredentials.read();
-      throw hasPassword ? (loginFailure ?? error) : new TicketLoginNeededError();
+      throw (await heldCredentials()) ? (loginFailure ?? error) : new TicketLoginNeededError();
     });
   return read(ticketPage, data)._embedded?.ticketResourceList ?? [];
 }

@@ -23,6 +23,9 @@ export class TicketLoginNeededError extends Error {
 export const isTokenRefused = (error: unknown) =>
   isHttpError(error) && error.response?.status === 401;
 
+/** A password that the secure store refuses counts as missing: Android can lose the key of an entry. */
+export const heldCredentials = () => biometricCredentials.read().catch(() => undefined);
+
 const loginAnswer = record({ idToken: text, refreshToken: text });
 
 async function login(body: { username: string; password: string }) {
@@ -39,7 +42,7 @@ async function login(body: { username: string; password: string }) {
  */
 async function refreshIdToken(): Promise<string | null> {
   const isSameCustomer = sameCustomer();
-  const credentials = await biometricCredentials.read();
+  const credentials = await heldCredentials();
   if (!credentials) return null;
   try {
     const { idToken } = await login({
@@ -61,7 +64,7 @@ const ensureIdToken = async () => (await getProtocolsToken()) || refreshIdToken(
 export async function loginNeededOr(failure: unknown): Promise<unknown> {
   // `sendAnswer` never renews a stored token, so every later answer would be refused too.
   await removeIdToken().catch(() => undefined);
-  return (await biometricCredentials.read()) ? failure : new TicketLoginNeededError();
+  return (await heldCredentials()) ? failure : new TicketLoginNeededError();
 }
 
 /** `ensureIdToken` that rejects when there is no token. */

@@ -1,4 +1,5 @@
 import { customers } from '../../../sandbox/customers/data/customers.ts';
+import { device } from '../../../test/device';
 import { biometricCredentials } from '../session/biometricCredentials';
 import { forgetCustomer, setCurrentCustomer } from '../session/currentCustomer';
 import { TicketLoginNeededError } from './protocolsAuthService';
@@ -54,6 +55,12 @@ test.each([
   if (credentials) await biometricCredentials.save(credentials);
   await expect(getProtocol(113)).rejects.toBeInstanceOf(TicketLoginNeededError);
   expect(calls()).toEqual(expected);
+});
+
+test('a login is needed when the secure store refuses the password', async () => {
+  await biometricCredentials.save(bruno);
+  device.refuse('secureStore.get');
+  await expect(getProtocol(113)).rejects.toBeInstanceOf(TicketLoginNeededError);
 });
 
 test('an answer that was refused for want of a login is accepted after the login', async () => {

@@ -1,6 +1,5 @@
 import { useLoginSession } from '@/contexts/Login/loginSession';
 import { masterDataService } from '@/services/customers/masterData';
-import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import {
   buildStoredPrefill,
@@ -10,6 +9,7 @@ import {
   type NormalizedProtocol,
 } from '@/services/tickets/protocolRecords';
 import {
+  heldCredentials,
   isTokenRefused,
   loginNeededOr,
   protocolsAuthService,
@@ -31,7 +31,7 @@ export class PageError extends Error {
 
 /** A fresh token. Without a password (a browser after a reload) the stored one has to do. */
 async function logIn(isSameCustomer: () => boolean): Promise<string> {
-  const credentials = await biometricCredentials.read();
+  const credentials = await heldCredentials();
   if (!credentials) return requireIdToken();
   const { email: username, password } = credentials;
   const { idToken } = await protocolsAuthService.login({ username, password });
