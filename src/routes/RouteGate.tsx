@@ -1,4 +1,10 @@
-import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import {
+  CommonActions,
+  StackActions,
+  useFocusEffect,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
 import { type ComponentType, type ReactNode, useCallback, useEffect } from 'react';
 import { screens } from './screens';
 import { Loader } from '@/components/Shared/Loader';
@@ -58,11 +64,14 @@ function Fallback({ name }: { name: ScreenName }) {
   const navigation = useNavigation<AppNavigation>();
   useFocusEffect(
     useCallback(() => {
-      const { index, routeNames } = navigation.getState();
+      const state = navigation.getState();
+      const { index, routeNames, routes } = state;
       const { fallback } = screens[name];
       const declared = routeNames.find((each) => each === fallback);
       const target = declared ?? routeNames[0]!;
-      if (!declared && index > 0) navigation.dispatch(StackActions.pop());
+      // Not `pop`, which the header redirects to the route's `back`.
+      const withoutScreen = { ...state, index: index - 1, routes: routes.slice(0, index) };
+      if (!declared && index > 0) navigation.dispatch(CommonActions.reset(withoutScreen));
       else if (target !== name) navigation.dispatch(StackActions.popTo(target));
       else navigation.navigate('homepage', { screen: 'home' });
     }, [navigation, name]),

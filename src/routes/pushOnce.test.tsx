@@ -10,11 +10,14 @@ jest.spyOn(console, 'log').mockReturnValue();
 
 const screenName = () => navigationRef.getCurrentRoute()?.name;
 
+beforeEach(async () => {
+  await render(<App />);
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+});
+
 test.each(['checkout', 'loginStack', 'user'] as const)(
   'a card on a content page in "%s" opens its product, and back returns to the page',
   async (place) => {
-    await render(<App />);
-    await waitFor(() => expect(navigationRef.isReady()).toBe(true));
     const params = { type: 'content_page', id: 'volta-as-aulas' };
     await act(async () => navigate(place, { screen: 'familyContent', params }));
     const [card] = await screen.findAllByText(/^Notebook Norv/);
@@ -27,3 +30,11 @@ test.each(['checkout', 'loginStack', 'user'] as const)(
     await settled();
   },
 );
+
+test('a screen that closes by itself does not take the customer to its back target', async () => {
+  const params = { type: 'content_page', id: '', back: 'wishes' } as const;
+  await act(async () => navigate('home', { screen: 'familyContent', params }));
+  await waitFor(() => expect(screenName()).toBe('initial'));
+  await settled();
+  expect(screenName()).toBe('initial');
+});
