@@ -759,6 +759,7 @@ test.each<[string, string, (form: any) => object]>([
     }),
   ],
   ['answers the delivery without the cart', 'shippingData', () => ({ orderFormId: undefined })],
+  ['answers the payment without the delivery', 'paymentData', () => ({ shippingData: undefined })],
   [
     'takes payment and delivery off a cart while it is ordered',
     'GET /proxy/api/checkout',
