@@ -17,6 +17,7 @@ import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { setLogin, setUserToken } from '@/contexts/Login/loginSession';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { dialogs } from '@/platform/dialog';
+import { handleMessage } from '@/startUp/pushMessages';
 import { snackbars } from '@/platform/snackbar';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
@@ -248,6 +249,18 @@ describe('the details', () => {
     expect(await card(NEWEST).findByText('Pedido Cancelado')).toBeOnTheScreen();
     expect(newRequests()).toEqual(reload);
     expect(sandbox.requests('cancellation-time')).toHaveLength(1);
+  });
+
+  test('a card is read again also after a push message has opened its details', async () => {
+    await open();
+    await screen.findAllByText(/^Total:/);
+    await settled();
+    await act(async () => handleMessage({ title: null, body: null, data: { order: NEWEST } }));
+    await screen.findByText('Voltar para lista de compras');
+    await settled();
+    advanceOrder(formerPurchases(sandbox.state).at(-1)!);
+    await act(async () => navigationRef.goBack());
+    expect(await card(NEWEST).findByText('Pagamento Aprovado')).toBeOnTheScreen();
   });
 
   test('a refused cancellation can be repeated; the poll survives failures and ends with the screen', async () => {

@@ -28,9 +28,12 @@ function load(entry: OrderListEntry): Promise<void> {
   return card.request;
 }
 
-/** The details can change the order, so its card reads it again when the list is back. */
+/**
+ * The details can change the order, so its card reads it again when the list is back. A response
+ * that is still outstanding is dropped.
+ */
 export const readAgainOnReturn = (entry: OrderListEntry) =>
-  void (cardOf(entry).request = undefined);
+  void cards.set(entry, { order: cardOf(entry).order });
 
 /** Without an order and not loading means that the load failed. */
 export function useCardOrder(entry: OrderListEntry) {

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useStore } from 'zustand';
 import { openLoginForOrders } from '../openLoginForOrders';
 import { createOrderPages, isBusy, newestFirst } from './orderPages';
+import { readAgainOnReturn } from './useCardOrder';
 import type { LongListHandle, LongListProps } from '@/components/Shared/LongList';
 import { handleRequestError } from '@/components/Shared/messages';
 import { handleLogout } from '@/contexts/Login/handleLogout';
@@ -10,6 +11,7 @@ import { useLogin } from '@/contexts/Login/loginSession';
 import type { AppNavigation } from '@/navigation/params';
 import { isHttpError } from '@/platform/http';
 import { CustomerLeftError } from '@/services/http/customerRequest';
+import type { OrderListEntry } from '@/services/orders/orderRecords';
 import { printError } from '@/utils/printError';
 
 async function reportFailure(error: unknown): Promise<void> {
@@ -49,8 +51,10 @@ export function useOrderList() {
       const frame = requestAnimationFrame(scroll);
       return () => {
         cancelAnimationFrame(frame);
-        const top = navigation.getState().routes.at(-1);
-        isReturningFromDetails.current = top?.name === 'myRequestProduct';
+        const { name, params } = navigation.getState().routes.at(-1)!;
+        isReturningFromDetails.current = name === 'myRequestProduct';
+        const isOpened = ({ orderId }: OrderListEntry) => orderId === Object(params).orderId;
+        store.getState().items.filter(isOpened).forEach(readAgainOnReturn);
       };
     }, [navigation, store, userLogin, userToken]),
   );

@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { formatOrderDate } from '../../orderFacts';
 import { FooterLink, LINK_COLOR } from '../../parts/IconLink';
 import { Divider, SECTION_PADDING } from '../../parts/Section';
-import { readAgainOnReturn } from '../useCardOrder';
 import { Items, ItemsSkeleton } from './Items';
 import { SensitiveView } from '@/analytics/sessionRecording';
 import { ErrorBoundary } from '@/components/Shared/ErrorBoundary';
@@ -21,10 +20,7 @@ export const OrderRow = memo(function OrderRow({ item }: { item: OrderListEntry 
   const navigation = useNavigation<AppNavigation<'myRequestsList'>>();
   const { orderId } = item;
   const date = formatOrderDate(item.creationDate);
-  const openOrderDetails = () => {
-    readAgainOnReturn(item);
-    navigation.navigate('myRequestProduct', { orderId });
-  };
+  const openOrderDetails = () => navigation.navigate('myRequestProduct', { orderId });
   return (
     <SensitiveView testID={`order-${orderId}`} style={styles.frame}>
       <View style={styles.header}>
