@@ -1,13 +1,14 @@
 import type { NavigationState } from '@react-navigation/native';
 import { navigationRef } from './navigationRef';
-import type { AnyNavigation, Places, ScreenName, ScreenParams } from './params';
+import type { AnyNavigation, Places, ScreenOf, ScreenParams, StackName } from './params';
 import { clock } from '@/utils/clock';
 
 /**
  * The route parameter `back` of a screen whose back button returns to another tab or drawer
  * route, and there to one of its screens, instead of to the screen below.
  */
-export type BackTarget = { name: keyof Places; screen?: ScreenName | '' } | keyof Places;
+export type BackTarget =
+  { [Name in StackName]: { name: Name; screen?: ScreenOf<Name> | '' } }[StackName] | keyof Places;
 
 /** The `back` of every screen that the inbox opens in another tab. */
 export const notificationsBackNavigation: BackTarget = {

@@ -296,7 +296,7 @@ export type RootParams = {
 /** The tabs and the root routes. Their names can be navigated to from everywhere. */
 export type Places = TabParams & RootParams;
 
-type StackName = Exclude<keyof Places, 'homepage'>;
+export type StackName = Exclude<keyof Places, 'homepage'>;
 /** The screens of a tab or of a root route. */
 export type ScreenOf<Name extends StackName> = NonNullable<NonNullable<Places[Name]>['screen']>;
 type StacksWith<Screen extends ScreenName> = {
