@@ -1,8 +1,8 @@
 import { handleRequestError } from '@/components/Shared/messages';
 import type { CustomerRecord } from '@/services/customers/masterData';
 import { checkCPF } from '@/services/customers/signUp';
-import { customerKey } from '@/services/session/currentCustomer';
 import { useLoad } from '@/stores/useLoad';
+import { differs } from '@/utils/differs';
 import { extractNumbers } from '@/utils/formatters';
 import { validateCPF } from '@/utils/validators';
 
@@ -14,9 +14,7 @@ export function useCpfCheck(typed: string, { document, email }: CustomerRecord) 
     onError: () => handleRequestError('Erro ao validar CPF. Tente novamente mais tarde.'),
   });
   // The customer's own record holds the CPF too after a save whose response was lost.
-  const isOwn = (found: CustomerRecord) =>
-    customerKey(found.email ?? '') === customerKey(email ?? '');
-  const isTaken = data === true || Boolean(data && !data.every(isOwn));
+  const isTaken = data === true || Boolean(data?.some((found) => differs(found.email, email)));
   return {
     isTaken,
     /** Also true while the check runs and after it failed. */
