@@ -6,7 +6,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { keyboard } from '@/platform/keyboard';
 import { snackbars } from '@/platform/snackbar';
 import type { Credentials } from '@/services/session/biometricCredentials';
-import { isOtherCustomer, sameCustomer } from '@/services/session/currentCustomer';
+import { watchForOtherLogin } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
 import { object, string } from '@/utils/schema';
 import { useSubmit } from '@/stores/useSubmit';
@@ -39,12 +39,11 @@ export function useLoginForm(logIn: LogIn) {
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
     isLoggingIn.current = true;
-    const isSameCustomer = sameCustomer();
+    const hasOtherLogin = watchForOtherLogin(credentials.email);
     try {
       await logIn(credentials, reset);
     } catch (error) {
-      // Another customer has logged in since, and must find neither a message nor the password.
-      if (!isSameCustomer() && isOtherCustomer(credentials.email)) return reset();
+      if (hasOtherLogin()) return reset();
       void logLoginFailure(mapLoginErrorToReason(error));
       // Other errors have technical English messages.
       const message = error instanceof LoginRefused && error.message;

@@ -75,8 +75,8 @@ export async function handleSendCodeEmail(data: SignUpData): Promise<void> {
 export async function handleCreateUser(accessKey: string): Promise<boolean> {
   const { userData } = getState();
   try {
-    await savePassword(userData, accessKey);
-    await createRecord(userData);
+    const token = await savePassword(userData, accessKey);
+    await createRecord(userData, token);
     return true;
   } catch (error) {
     sendLog(error, `${SIGN_UP_LOG_TAG} - Código`);
@@ -91,28 +91,34 @@ export const handleResetPassword = (accessKey: string): Promise<boolean> =>
     () => false,
   );
 
-async function savePassword({ email, password }: SignUpData, accessKey: string): Promise<void> {
+/** Logs the customer in, and returns the token. */
+async function savePassword(
+  { email = '', password }: SignUpData,
+  accessKey: string,
+): Promise<string> {
   const request = { login: email, newPassword: password, accessKey, authenticationToken };
   const isSameCustomer = sameCustomer();
-  await storeLoginToken(email ?? '', await setPassword(request), isSameCustomer);
+  const token = await setPassword(request);
+  await storeLoginToken(email, token, isSameCustomer);
+  return token;
 }
 
-async function createRecord(userData: SignUpData): Promise<void> {
+async function createRecord(userData: SignUpData, token: string): Promise<void> {
   const { email, document, firstName, lastName, birthDate, phone, isLGPDOptIn } = userData;
   const names = { email, document, firstName, lastName, birthDate };
   const record = { ...names, phone, homePhone: phone, isLGPDOptIn };
   const id = await masterDataService
     .sendDocumentEntity(record, 'CL')
-    .then(createdId, (error) => findCreatedId(email, error));
+    .then(createdId, (error) => findCreatedId(email, token, error));
   await loginAndSetUserInsider({ ...record, userId: id ?? email });
 }
 
 /** The record may exist although the response was lost; creating it again would then be refused. */
-async function findCreatedId(email = '', error: unknown): Promise<string> {
+async function findCreatedId(email = '', token: string, error: unknown): Promise<string> {
   const { id } = await masterDataService.getDocuments(email).catch(() => ({ id: undefined }));
   if (id) return id;
   // No screen can use a session without a customer record.
-  await userTokenStore.removeToken();
+  await userTokenStore.removeTokenIfMatches(token);
   throw error;
 }
 

@@ -27,6 +27,15 @@ export function sameCustomer(): () => boolean {
   return () => session === before;
 }
 
+/**
+ * Call before a login with `email`. The returned function tells whether another customer has logged
+ * in since: he must find neither this login nor its error message.
+ */
+export function watchForOtherLogin(email: string): () => boolean {
+  const isSameCustomer = sameCustomer();
+  return () => !isSameCustomer() && isOtherCustomer(email);
+}
+
 /** How often a customer has left. */
 let departures = 0;
 

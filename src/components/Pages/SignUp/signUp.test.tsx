@@ -6,6 +6,8 @@ import { settled } from '../../../../test/settled';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
+import { setLogin } from '@/contexts/Login/loginSession';
+import { openSession } from '@/contexts/Login/passwordLogin';
 import { SERPRO_UNAVAILABLE_MESSAGE, UNDERAGE_MESSAGE } from '@/contexts/SignUp/signUpMessages';
 import { useSignUp } from '@/contexts/SignUp/SignUpProvider';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
@@ -206,6 +208,27 @@ test.each([
     await press('Verificar e-mail');
     await screen.findByText('Cadastro realizado com sucesso!');
     await advanceClock(2000);
+  },
+);
+
+test.each([200, 500])(
+  'a customer who logs in while a sign-up waits for its record stays logged in (%i)',
+  async (status) => {
+    await openAccountStep();
+    await press('Criar conta');
+    if (status === 500) sandbox.fault('CL/documents', { status });
+    const creation = sandbox.hold('CL/documents');
+    await submitCode();
+    await creation.arrived;
+    await act(async () => {
+      await openSession(customers.manyOrders);
+      setLogin(customers.manyOrders.email);
+    });
+    creation.release();
+    await settled();
+    expect(await userTokenStore.getOwner()).toBe(customers.manyOrders.email);
+    expect(await userTokenStore.getToken()).not.toBeNull();
+    expect(snackbars.current()).toBeNull();
   },
 );
 

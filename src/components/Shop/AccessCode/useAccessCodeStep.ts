@@ -12,6 +12,7 @@ import { CODE_NOT_SENT_MESSAGE } from '@/contexts/SignUp/signUpMessages';
 import { clearSignUp, handleSendCodeEmail, useSignUp } from '@/contexts/SignUp/SignUpProvider';
 import type { AnyNavigation } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
+import { watchForOtherLogin } from '@/services/session/currentCustomer';
 import { wait } from '@/utils/time';
 import { useSubmit } from '@/stores/useSubmit';
 
@@ -46,7 +47,10 @@ export function useAccessCodeStep({ navigation, loginReturn = {}, applyCode }: A
     snackbars.dismiss();
     // A code works once. After a failed login, the next press only repeats the login.
     if (code !== appliedCode.current) {
-      if (!(await applyCode(code))) return handleRequestError('Código de acesso inválido!');
+      const hasOtherLogin = watchForOtherLogin(userDataLogin.email);
+      const isApplied = await applyCode(code);
+      if (hasOtherLogin()) return;
+      if (!isApplied) return handleRequestError('Código de acesso inválido!');
       appliedCode.current = code;
     }
 
