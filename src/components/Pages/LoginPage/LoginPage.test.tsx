@@ -14,7 +14,8 @@ import { LoginPage } from './LoginPage';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
-import { setLogin } from '@/contexts/Login/loginSession';
+import { fetchUserDataObj } from '@/contexts/Login/customerRecord';
+import { setLogin, useLoginSession } from '@/contexts/Login/loginSession';
 import { openSession } from '@/contexts/Login/passwordLogin';
 import { snackbars } from '@/platform/snackbar';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
@@ -236,10 +237,24 @@ describe('with biometric login enabled', () => {
     const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
     await userTokenStore.saveToken(sandbox.state.sessions.start(maria.email));
     setLogin(maria.email);
+    await fetchUserDataObj(maria.email);
     await openPage();
     await settled();
     expect(button()).toBeVisible();
     expect(prompts).toEqual([]);
+  });
+
+  test('a customer who counts as a guest because the record failed to load resumes the session', async () => {
+    const { prompts } = playBiometrics({ type: 'Biometrics', answers: [true] });
+    await userTokenStore.saveToken(sandbox.state.sessions.start(maria.email));
+    setLogin(maria.email);
+    sandbox.fault('CL/search', { status: 500, times: 1 });
+    await openPage();
+    await arrived();
+    expect(prompts).toEqual([]);
+    await waitFor(() =>
+      expect(useLoginSession.getState().userData).toMatchObject({ id: maria.record.id }),
+    );
   });
 
   test('does not prompt after a manual logout', async () => {

@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { navigateAfterLogin } from '@/contexts/Login/loginReturn';
+import { useLoginSession } from '@/contexts/Login/loginSession';
 import { useBiometric } from '@/contexts/Login/useBiometric';
 import type { ScreenProps } from '@/navigation/params';
 import { biometricSettings } from '@/services/session/biometricSettings';
-import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
 /**
  * Starts the biometric login, if it is enabled, when a guest focuses the page. A logged-in customer
@@ -15,7 +15,7 @@ export function useBiometricEntrance({ navigation, route: { params } }: ScreenPr
 
   useFocusEffect(
     useCallback(() => {
-      if (useCurrentCustomer.getState()) return;
+      if (useLoginSession.getState().userData) return;
       let isShown = true;
       async function enter(): Promise<void> {
         if (!(await biometricSettings.allowsAutomaticLogin()) || !isShown) return;
