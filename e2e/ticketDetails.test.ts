@@ -95,7 +95,7 @@ test("the account's older ticket list leads to a ticket and to its order", async
   await page.getByRole('button', { name: 'Fazer login' }).click();
   await logIn(page, bruno);
   await expect(page.getByText('Aguardando sua Resposta')).toBeVisible();
-  // The portal's refresh token serves after a reload, when the password is forgotten.
+  // The stored id token serves after a reload, when the password is forgotten.
   await page.reload();
   await expect(page.getByText('Aguardando sua Resposta')).toBeVisible();
   await shop.settled();

@@ -1,4 +1,5 @@
 import { Hono } from 'hono';
+import type { TicketsState } from '../tickets/state.ts';
 import type { IdentityState } from './state.ts';
 
 /** Routes that need no token: method and path, without the query. */
@@ -14,14 +15,15 @@ const OPEN = [
 ];
 
 /** Middleware for the proxy and admin routes: responds 401 without a valid token. */
-export function tokenCheck(state: IdentityState): Hono {
+export function tokenCheck(state: IdentityState & TicketsState): Hono {
   return new Hono().use(async (c, next) => {
     const token = (c.req.header('authorization') ?? '').replace(/^Bearer /, '');
     const known =
       state.userPool.accepts(token) ||
       // Order and ticket requests carry the customer's token instead of the app's.
       state.sessions.userOf(token) !== undefined ||
-      state.portalSessions.userOf(token) !== undefined;
+      state.portalSessions.userOf(token) !== undefined ||
+      state.ticketSessions.userOf(token) !== undefined;
     if (known || OPEN.some((open) => open.test(`${c.req.method} ${c.req.path}`))) return next();
     return c.json({ message: 'Unauthorized' }, 401);
   });

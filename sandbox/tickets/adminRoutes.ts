@@ -21,8 +21,10 @@ const resourceOf = (ticket: Ticket) => ({
 
 /** The admin back end's older routes to the same tickets. Reads need the portal's bare id token. */
 export function adminTicketRoutes(state: State): Hono {
-  const customerOf = (c: Context) =>
-    state.portalSessions.userOf(c.req.header('authorization') ?? '');
+  const customerOf = (c: Context) => {
+    const token = c.req.header('authorization') ?? '';
+    return state.portalSessions.userOf(token) ?? state.ticketSessions.userOf(token);
+  };
 
   return new Hono()
     .get('/tickets/0', (c) => {

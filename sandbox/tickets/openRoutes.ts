@@ -39,8 +39,7 @@ export function openTicketRoutes(state: State): Hono {
       if (!password || state.passwords.get(email) !== password) {
         return c.json({ message: 'Usuário ou senha inválidos' }, 401);
       }
-      const idToken = state.ticketSessions.start(email);
-      return c.json({ idToken, refreshToken: state.portalSessions.start(email) });
+      return c.json({ idToken: state.ticketSessions.start(email) });
     })
     .get('/ms-ticket/v1/tickets/faleconosco/client/vtex/:id', (c) => {
       const record = state.records.CL.find(({ id }) => id === c.req.param('id'));

@@ -57,16 +57,16 @@ const withPortalToken = (token?: string | null) => ({
   headers: token ? { Authorization: token } : {},
 });
 
-/** Stores the refresh token of the portal's login, if it gives one, and returns an id token. */
+/** Returns the id token of the portal's login, which need not give a refresh token. */
 async function logInToPortal(): Promise<string | undefined> {
   const isSameCustomer = sameCustomer();
   const credentials = await heldCredentials();
   if (!credentials) return undefined;
   const { email: username, password } = credentials;
   const { idToken, refreshToken } = await protocolsAuthService.login({ username, password });
-  if (!idToken || !refreshToken || !isSameCustomer()) return undefined;
+  if (!idToken || !isSameCustomer()) return undefined;
   await portalTokens.handleIdTokenPontiva(idToken, refreshToken);
-  return portalTokens.refreshTokenPontiva();
+  return idToken;
 }
 
 /** Oldest first. */
@@ -74,7 +74,8 @@ export async function getListTickets(): Promise<TicketResource[]> {
   let loginFailure: unknown;
   const token =
     (await portalTokens.refreshTokenPontiva()) ??
-    (await logInToPortal().catch((error) => void (loginFailure = error)));
+    (await logInToPortal().catch((error) => void (loginFailure = error))) ??
+    (await portalTokens.getIdTokenPontiva());
   const { data } = await apiClient
     .get(`${ADMIN_API}/tickets/0`, withPortalToken(token))
     .catch(async (error) => {
