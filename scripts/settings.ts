@@ -36,38 +36,72 @@ const eventToken = letters(6);
 const company: Form = [/\S, CNPJ [\d./-]{18}$/, 'the legal name, ", CNPJ " and the number'];
 
 const FORMS = {
+  // The maker's back ends: the proxy in front of the commerce platform, and the admin back end.
   PROXY_API: url,
   ADMIN_API: url,
   ADMIN_APP: url,
+
+  // The commerce platform: the app's own account, and the store's main one, which logs customers in.
   VTEX_URL: folderUrl,
   VTEX_AUTH_URL: url,
   MERCHANT_NAME: [/^[A-Z0-9]+$/, 'the account name in capitals'],
   VTEX_ACCOUNT_ID: [/^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i, 'a UUID'],
+
+  // The user pool, and the app's own account in it, whose token goes with the requests.
+  USER_POOL_ID: [/^[a-z0-9-]+_[A-Za-z0-9]{9}$/, 'the region, "_" and 9 letters or digits'],
+  USER_POOL_CLIENT_ID: [/^[a-z0-9]{25}$/, '25 small letters and digits'],
+  USER_POOL_ENDPOINT: optional(folderUrl),
+  AUTH_LOGIN: text,
+  AUTH_PASSWORD: text,
+
+  // The club's login at the identity provider.
+  OAUTH_URL: url,
+  OAUTH_TOKEN_SECRET: [/^Basic [A-Za-z0-9+/=]+$/, '"Basic", a blank and Base64 text'],
+
+  // The customer-service portal: tickets, the bot and the older chat.
   PONTIVA_API: url,
   PONTIVA_CHAT_WSS: socket,
+  CHAT_SETTINGS_ID: hex(24),
+
+  // The chat service, and the hosts whose product links open in the app.
   CHAT_API_BASE: url,
   CHAT_WSS_BASE: socket,
+  PUBLIC_STORE_URL: url,
+  CHAT_APP_HOSTS: optional(hosts),
+  CHAT_STORE_HOSTS: optional(hosts),
+
+  // The captcha: the portal's website and its key, for tickets and the chat; the keys for orders.
   RECAPTCHA_BASE: url,
   RECAPTCHA_SITE_KEY_ENV: letters(40),
   RECAPTCHA_ANDROID_KEY: letters(40),
   RECAPTCHA_IOS_KEY: letters(40),
+
+  // The AI service: recommendations, comparisons and review summaries.
   WINDOWS_AI_API_URL_ENV: url,
-  OAUTH_URL: url,
-  OAUTH_TOKEN_SECRET: [/^Basic [A-Za-z0-9+/=]+$/, '"Basic", a blank and Base64 text'],
+
+  // The CRM.
   DITO_API: folderUrl,
   DITO_NOTIFICATION_API: folderUrl,
-  AUTH_LOGIN: text,
-  AUTH_PASSWORD: text,
-  SMARTLOOK_PROJECT_KEY: optional(hex(40)),
+  CRM_SIGNATURE: hex(40),
+  CRM_API_KEY: letters(43),
+
+  // The chat-commerce service, and the portal's key for the same abandoned carts.
+  ABANDONED_CARTS_URL: url,
+  ABANDONED_CARTS_RETAILER_ID: letters(10),
+  ABANDONED_CARTS_PORTAL_TOKEN: hex(64),
+
+  // The trade-in partner: its service, and its names in the terms.
+  SDAI_BASE_URL: url,
+  SDAI_API_KEY: [/^[A-Za-z0-9]{8}$/, '8 letters and digits'],
+  SDAI_USER_NAME: text,
+  SDAI_USER_PASSWORD: letters(8),
+  TRADE_IN_PARTNER_NAME: text,
+  TRADE_IN_PARTNER_COMPANY: company,
+
+  // The live-commerce service and its scripts.
   STREAMSHOP_ADS_BASE_URL: url,
   STREAMSHOP_API_KEY: text,
   STREAMSHOP_STORE_SLUG: text,
-  USER_POOL_ID: [/^[a-z0-9-]+_[A-Za-z0-9]{9}$/, 'the region, "_" and 9 letters or digits'],
-  USER_POOL_CLIENT_ID: [/^[a-z0-9]{25}$/, '25 small letters and digits'],
-  USER_POOL_ENDPOINT: optional(folderUrl),
-  VIACEP_URL: url,
-  BRASILAPI_URL: url,
-  POSTAL_CODE_SEARCH_URL: url,
   STREAMSHOP_WEB_URL: url,
   STREAMSHOP_VIDEO_SCRIPT_URL: url,
   STREAMSHOP_CAROUSEL_SCRIPT_URL: url,
@@ -76,46 +110,51 @@ const FORMS = {
     /^sha(256|384|512)-[A-Za-z0-9+/=]+$/,
     'a hash such as "sha384-…"',
   ],
-  BRAND_CONTENT_ID: hex(24),
+
+  // The video platform of the products' videos.
   VIDEO_THUMBNAIL_BASE_URL: url,
   VIDEO_PLAYER_BASE_URL: url,
-  CRM_SIGNATURE: hex(40),
-  CRM_API_KEY: letters(43),
-  CRASH_REPORT_DSN: optional([/^https:\/\/[0-9a-f]{32}@\S+$/, 'an https:// address with the key']),
-  CHAT_SETTINGS_ID: hex(24),
-  PUBLIC_STORE_URL: url,
-  CHAT_APP_HOSTS: optional(hosts),
-  CHAT_STORE_HOSTS: optional(hosts),
-  APP_PACKAGE: [/^[a-z][a-z0-9]*(\.[a-z][a-z0-9]*)+$/, 'a package name such as br.com.loja.app'],
-  STORE_LISTING_URL: url,
+
+  // Public postal-code services.
+  VIACEP_URL: url,
+  BRASILAPI_URL: url,
+  POSTAL_CODE_SEARCH_URL: url,
+
+  // The maker's own contacts, pages and texts.
+  BRAND_CONTENT_ID: hex(24),
+  MAKER_COMPANY: company,
+  STORE_WEB_URL: url,
+  BUSINESS_SITE_URL: url,
+  FAQ_URL: url,
+  WHATSAPP_URL: url,
   AFTER_SALES_PHONE: phoneNumber,
   AFTER_SALES_PHONE_DIAL: dialNumber,
   TECH_SUPPORT_PHONE: phoneNumber,
   TECH_SUPPORT_PHONE_DIAL: dialNumber,
   TECH_SUPPORT_CHAT_URL: url,
-  WHATSAPP_URL: url,
-  FAQ_URL: url,
   SAMPLE_EMAIL: text,
-  BUSINESS_SITE_URL: url,
+
+  // The insurer's page about the extended warranty.
   INSURER_SITE_URL: url,
+
+  // The app in its store.
+  APP_PACKAGE: [/^[a-z][a-z0-9]*(\.[a-z][a-z0-9]*)+$/, 'a package name such as br.com.loja.app'],
+  STORE_LISTING_URL: url,
+
+  // The anti-fraud service: one key for the payment page, one for the card form.
+  ANTI_FRAUD_BEHAVIOUR_KEY: letters(11),
+  ANTI_FRAUD_DEVICE_KEY: [/^[a-z0-9]{20}$/, '20 small letters and digits'],
+
+  // Crash reports, push messages, app events and session recording.
+  CRASH_REPORT_DSN: optional([/^https:\/\/[0-9a-f]{32}@\S+$/, 'an https:// address with the key']),
   FIREBASE_ANDROID_SERVICES_FILE: optional([/\.json$/, 'the path of google-services.json']),
   FIREBASE_IOS_SERVICES_FILE: optional([/\.plist$/, 'the path of GoogleService-Info.plist']),
   APP_EVENTS_APP_ID: optional([/^\d+$/, 'digits']),
   APP_EVENTS_CLIENT_TOKEN: optional(hex(32)),
+  SMARTLOOK_PROJECT_KEY: optional(hex(40)),
+
+  // The attribution service: the app's token, and one for each event.
   ATTRIBUTION_APP_TOKEN: optional([/^[a-z0-9]{12}$/, '12 small letters and digits']),
-  ABANDONED_CARTS_URL: url,
-  ABANDONED_CARTS_RETAILER_ID: letters(10),
-  ABANDONED_CARTS_PORTAL_TOKEN: hex(64),
-  SDAI_BASE_URL: url,
-  SDAI_API_KEY: [/^[A-Za-z0-9]{8}$/, '8 letters and digits'],
-  SDAI_USER_NAME: text,
-  SDAI_USER_PASSWORD: letters(8),
-  TRADE_IN_PARTNER_NAME: text,
-  TRADE_IN_PARTNER_COMPANY: company,
-  MAKER_COMPANY: company,
-  STORE_WEB_URL: url,
-  ANTI_FRAUD_BEHAVIOUR_KEY: letters(11),
-  ANTI_FRAUD_DEVICE_KEY: [/^[a-z0-9]{20}$/, '20 small letters and digits'],
   EVENT_LOGIN: eventToken,
   EVENT_REGISTRATION: eventToken,
   EVENT_VIEW_PRODUCT: eventToken,
