@@ -21,7 +21,8 @@ export const getTotalCart = (): number =>
  * For this long after a response the order form counts as up to date, so that a burst of taps reads
  * it once. Other tabs, and anybody with the link to a shared cart, may change it too. Within this
  * time, a tap overwrites the quantity that somebody else has just given the same line: the response
- * doesn't tell. `setQuantity` corrects a tap that hits a line which has moved.
+ * doesn't tell. `setQuantity` corrects a tap that hits a line which has moved. If two people remove
+ * products, one of these can come back: `removedByResend` takes it for one that was lost.
  */
 const FRESH_MS = 500;
 
