@@ -27,8 +27,9 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
   const { total, isLoading, error } = listing;
   // A failed load says nothing about the number of products.
   const isCounted = !isLoading && (!error || listing.pages > 0 || listing.isFromFilterMenu);
-  const { products, ...compare } = useCompareMode(listing);
-  const offer = useFlashOffer(products.length > 0);
+  const { products: loaded, ...compare } = useCompareMode(listing);
+  const { offer, isPending } = useFlashOffer(loaded.length > 0);
+  const products = isPending ? [] : loaded;
   const { list, isFarDown, onScroll, toTop } = useScrollTop();
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const openFilterMenu = useCallback(() => setIsMenuOpen(true), []);
@@ -78,7 +79,12 @@ export function CategoriesProducts({ showCompare = false, ...params }: Props) {
             </>
           }
           ListFooterComponent={
-            <ListEnd {...listing} items={products} isLast={listing.isLast || !isCategory} />
+            <ListEnd
+              {...listing}
+              items={products}
+              isLoading={isLoading || isPending}
+              isLast={listing.isLast || !isCategory}
+            />
           }
         />
         {hasTopButton && <ScrollTopButton style={styles.toTop} onPress={() => toTop(true)} />}

@@ -19,7 +19,7 @@ interface Props {
 export function CollectionsProducts({ id, title }: Props) {
   const { name, items, total, isLoading, isLoadingMore, isLast, error, loadNext } =
     useCollectionListing(id);
-  const offer = useFlashOffer(!isLoading);
+  const { offer, isPending } = useFlashOffer(!isLoading);
   const list = useRef<LongListHandle>(null);
 
   useSmartlookTracking('CollectionProducts');
@@ -27,7 +27,7 @@ export function CollectionsProducts({ id, title }: Props) {
     useCallback(() => list.current?.scrollToOffset({ offset: 0, animated: false }), []),
   );
 
-  if (isLoading) return <CategoryProductsSkeleton />;
+  if (isLoading || isPending) return <CategoryProductsSkeleton />;
   return (
     <CompleteDescription
       ref={list}

@@ -23,7 +23,7 @@ export function WishListPage() {
   const wishList = useWishList((state) => state.wishList);
   const isLogged = useLogin((session) => session.isLogged);
   const { products, hasFailed, retry } = useWishedProducts(wishList);
-  const offer = useFlashOffer(products !== undefined);
+  const { offer, isPending } = useFlashOffer(products !== undefined);
   const list = useRef<LongListHandle>(null);
 
   useSmartlookTracking('wishList');
@@ -36,7 +36,7 @@ export function WishListPage() {
   if (areAllGone || !wishList.some(({ categoriesIds }) => categoriesIds)) {
     return <EmptyPage centered icon="heart-broken" text="Sua lista de favoritos está vazia :(" />;
   }
-  if (!products) {
+  if (!products || isPending) {
     return hasFailed ? (
       <LoadFailure text="Não foi possível carregar seus favoritos." onRetry={retry} />
     ) : (

@@ -130,14 +130,17 @@ describe('the flash offer', () => {
     expect(slide()).toBeNull();
   });
 
-  test('does not move a visible list when it arrives late; the next list shows it', async () => {
+  test('is awaited for a moment, and one that arrives later moves no visible list', async () => {
     const response = sandbox.hold('/home/active');
     const offer = await renderHook(useFlashOffer, { initialProps: false });
     await offer.rerender(true);
+    expect(offer.result.current.isPending).toBe(true);
+    await advanceClock(500);
+    expect(offer.result.current.isPending).toBe(false);
     response.release();
     await act(settled);
-    expect(offer.result.current).toBeUndefined();
-    await offer.rerender(false);
-    expect(offer.result.current?.images).toHaveLength(3);
+    expect(offer.result.current.offer).toBeUndefined();
+    const next = await renderHook(useFlashOffer, { initialProps: true });
+    expect(next.result.current.offer?.images).toHaveLength(3);
   });
 });

@@ -13,19 +13,26 @@ import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
 import { clock } from '@/utils/clock';
+import { withTimeout } from '@/utils/time';
+
+/** How long a list waits for the first offer. */
+const WAIT_MS = 500;
 
 /**
- * Loads the offer for a screen. The last known offer stands in meanwhile. A later response changes
- * nothing while the list is visible, because the banner would push it down or up; the next list
- * shows it. A failure gives no offer.
+ * Loads the offer for a list of products. The last response stands in meanwhile; before the first
+ * one, the list must wait while `isPending`. The offer of a visible list stays the same, because the
+ * banner would push the list down or up: a later response is for the next list. A failure gives no
+ * offer.
  */
-export function useFlashOffer(isListVisible: boolean) {
-  const { data, isLoading } = useLoad(loadFlashOffer, []);
-  const last = useLastFlashOffer(({ offer }) => offer);
-  const latest = isLoading ? last : data;
-  const [shown, setShown] = useState(latest);
-  if (!isListVisible && shown !== latest) setShown(latest);
-  return shown;
+export function useFlashOffer(isListLoaded: boolean) {
+  const { data, isLoading } = useLoad(() => withTimeout(loadFlashOffer(), WAIT_MS), []);
+  const last = useLastFlashOffer();
+  const latest = isLoading ? last.offer : data;
+  const isPending = isLoading && !('offer' in last);
+  const isListVisible = isListLoaded && !isPending;
+  const [shown, setShown] = useState<{ offer?: FlashOfferBlock }>();
+  if (isListVisible !== Boolean(shown)) setShown(isListVisible ? { offer: latest } : undefined);
+  return { offer: shown ? shown.offer : latest, isPending };
 }
 
 /** The flash-offer strip at the top of a product list. */
