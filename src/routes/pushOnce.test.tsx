@@ -3,8 +3,6 @@ import { settled } from '../../test/settled';
 import { App } from '@/App';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 
-// A native module that Jest does not have.
-jest.mock('react-native-webview', () => ({ WebView: () => null }));
 // The app logs its start.
 jest.spyOn(console, 'log').mockReturnValue();
 

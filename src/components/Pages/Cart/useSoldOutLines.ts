@@ -19,11 +19,11 @@ export function useSoldOutLines(): void {
 
   useEffect(() => {
     async function remove(lines: OrderFormItem[]): Promise<void> {
-      const { items = [] } = currentForm();
       const removals = lines.map(async (line) => {
         const id = lineIdOf(line);
         removed.current.add(id);
-        await excludeItem(items.indexOf(line)).catch(() => removed.current.delete(id));
+        const index = indexOfLine(currentForm(), line);
+        await excludeItem(index).catch(() => removed.current.delete(id));
       });
       await Promise.all(removals);
       const gone = lines.filter((line) => indexOfLine(currentForm(), line) < 0);
