@@ -19,6 +19,7 @@ module.exports = {
   testTimeout: 900_000,
   // On a busy machine an idle worker with a large heap needs more than the default 500 ms to exit.
   workerGracefulExitTimeout: 10_000,
+  reporters: ['default', ['<rootDir>/test/reporter.js', { file: '.cache/jest.json' }]],
   projects: [
     {
       ...options,

@@ -1,4 +1,4 @@
-import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+import { readFileSync, rmSync } from 'node:fs';
 import { findTestBrowser } from './browser.mjs';
 import { checks } from './checks.mjs';
 import { installPackages, step } from './steps.mjs';
@@ -10,8 +10,6 @@ const NONE = { passed: 0, failed: 0 };
 const FAILED = { passed: 0, failed: 1 };
 
 await installPackages();
-// Jest doesn't create the folder of its report.
-mkdirSync('.cache', { recursive: true });
 const parts = await Promise.all([
   patterns.length ? [] : checks().then((results) => results.map(count)),
   unitTests(),
@@ -41,12 +39,8 @@ async function unitTests() {
   const report = '.cache/jest.json';
   rmSync(report, { force: true });
   const filter = patterns.length ? ['--passWithNoTests', ...patterns] : [];
-  const options = ['--json', `--outputFile=${report}`, '--maxWorkers=50%', ...filter];
-  const { ok } = await step('unit and screen tests', 'jest', options);
-  return countReport(report, ok, (result) => ({
-    passed: result.numPassedTests,
-    failed: result.numFailedTests + result.numRuntimeErrorTestSuites,
-  }));
+  const { ok } = await step('unit and screen tests', 'jest', ['--maxWorkers=50%', ...filter]);
+  return countReport(report, ok, (totals) => totals);
 }
 
 async function hasMatchingJourneys() {
