@@ -13,6 +13,7 @@ import { createPaymentsState } from './payments/state.ts';
 import { createReviewsState } from './reviews/state.ts';
 import { createTicketsState } from './tickets/state.ts';
 import { createTradeInState } from './tradeIn/state.ts';
+import { SearchIndex } from './searchIndex.ts';
 
 export interface StateOptions {
   /** How many products the catalogue holds. */
@@ -28,6 +29,7 @@ export interface StateOptions {
 export function freshState(options: StateOptions) {
   return {
     autoplay: new Autoplay(options.autoplay),
+    searchIndex: new SearchIndex(),
     ...createCatalogueState(options.products),
     ...createChatState(),
     ...createCheckoutState(),

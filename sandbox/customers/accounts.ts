@@ -1,9 +1,10 @@
 import { Hono } from 'hono';
 import type { IdentityState } from '../identity/state.ts';
+import type { SearchIndex } from '../searchIndex.ts';
 import { deletionReasons } from './data/deletionReasons.ts';
-import type { CustomersState } from './state.ts';
+import { type CustomersState, keepForSearches } from './state.ts';
 
-type State = CustomersState & IdentityState;
+type State = CustomersState & IdentityState & { searchIndex: SearchIndex };
 
 /** The admin back end's account routes: deletion, company data and the portal's token refresh. */
 export function accounts(state: State): Hono {
@@ -20,6 +21,7 @@ export function accounts(state: State): Hono {
     .delete('/dataentities/CL/document/:id', (c) => {
       const at = state.records.CL.findIndex(({ id }) => id === c.req.param('id'));
       if (at < 0) return c.json({ message: 'Not found' }, 404);
+      keepForSearches(state);
       state.records.CL.splice(at, 1);
       return c.body(null, 204);
     })

@@ -1,9 +1,10 @@
 import { Hono, type Context } from 'hono';
 import type { IdentityState } from '../identity/state.ts';
+import type { SearchIndex } from '../searchIndex.ts';
 import { digits, registry } from './data/customers.ts';
-import type { CustomersState, StoredRecord } from './state.ts';
+import { type CustomersState, keepForSearches, type StoredRecord } from './state.ts';
 
-type State = CustomersState & IdentityState;
+type State = CustomersState & IdentityState & { searchIndex: SearchIndex };
 
 /** Converts "21031984" to the registry's format, "1984-03-21". */
 const isoDay = (day: string) => day.replace(/^(\d{2})(\d{2})(\d{4})$/, '$3-$2-$1');
@@ -59,6 +60,7 @@ export function ageVerification(state: State): Hono {
       const record = customer(c)!;
       const { cpf, nascimento } = await c.req.json<{ cpf: string; nascimento: string }>();
       const birth = registry[cpf];
+      keepForSearches(state);
 
       if (record.ageVerificationStatus === 'verified') {
         return c.json({ code: 'ALREADY_VERIFIED' }, 409);

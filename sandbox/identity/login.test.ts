@@ -68,8 +68,10 @@ it('shows and changes only what is the customer’s own', async () => {
   const cookie = sandbox.state.sessions.start(adult.email);
   const own = (method: string, path: string, body?: object) =>
     call(method, `/proxy/api/dataentities/${path}`, body, cookie);
-  const addresses = async () =>
-    (await own('GET', `AD/search?userId=${adult.record.id}&_fields=_all`)).data;
+  const addresses = async () => {
+    sandbox.state.searchIndex.catchUp();
+    return (await own('GET', `AD/search?userId=${adult.record.id}&_fields=_all`)).data;
+  };
 
   expect((await own('GET', `CL/search?email=${minor.email}&_fields=id`)).data).toEqual([]);
   expect((await own('GET', `AD/search?userId=${minor.record.id}&_fields=_all`)).data).toEqual([]);
@@ -81,6 +83,8 @@ it('shows and changes only what is the customer’s own', async () => {
     userId: adult.record.id,
   });
   const id = created.data.DocumentId;
+  const search = `AD/search?userId=${adult.record.id}&_fields=_all`;
+  expect((await own('GET', search)).data).toEqual(before);
   await own('PUT', 'AD/documents', { id, number: '7' });
   expect(await addresses()).toEqual([
     ...before,

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { type Cart, newId } from '../checkout/carts.ts';
 import type { orderFormOf } from '../checkout/orderForm.ts';
+import type { SearchIndex } from '../searchIndex.ts';
 
 type OrderForm = ReturnType<typeof orderFormOf>;
 
@@ -73,6 +74,12 @@ export class Purchases {
 
 /** The e-mail of the customer who placed the order, in lower case. */
 export const buyerOf = ({ buyer }: Purchase) => String(buyer?.email).toLowerCase();
+
+/** The purchase as the order lists show it, which miss its latest status. */
+export function asListed(purchase: Purchase, index: SearchIndex): Purchase {
+  const feed = purchase.feed.filter((step) => !index.misses(Date.parse(step.CurrentChange)));
+  return { ...purchase, feed: feed.length ? feed : purchase.feed.slice(-1) };
+}
 
 export const statusOf = ({ feed }: Purchase) => feed[0]!.State;
 

@@ -6,15 +6,20 @@ import type { CatalogueState } from '../catalogue/state.ts';
 import type { CheckoutState } from '../checkout/state.ts';
 import type { CustomersState } from '../customers/state.ts';
 import type { IdentityState } from '../identity/state.ts';
+import type { SearchIndex } from '../searchIndex.ts';
 import { invoicePdf } from './invoicePdf.ts';
 import { advanceOrder, canBeCancelled } from './orderSteps.ts';
 import { trackingPage } from './packages.ts';
-import { buyerOf, isPlaced, statusOf } from './purchases.ts';
+import { asListed, buyerOf, isPlaced, statusOf } from './purchases.ts';
 import { orderOf, ordersOf } from './orders.ts';
 import { allPurchases } from './formerPurchases.ts';
 import type { OrdersState } from './state.ts';
 
-type State = CatalogueState & CheckoutState & CustomersState & IdentityState & OrdersState;
+type State = CatalogueState &
+  CheckoutState &
+  CustomersState &
+  IdentityState &
+  OrdersState & { searchIndex: SearchIndex };
 
 const PAGE = 5;
 
@@ -48,6 +53,7 @@ export function orders(state: State): Hono {
           return c.json({ message: 'Unauthorized' }, 401);
         }
         const own = all()
+          .map((purchase) => asListed(purchase, state.searchIndex))
           .filter((purchase) => statusOf(purchase) !== 'incomplete' && buyerOf(purchase) === login)
           .toReversed()
           .flatMap((purchase) =>

@@ -36,6 +36,8 @@ it('completes an order only with both of its cookies, and lists it only to its c
     return call('GET', `/admin/orders/${customers.adult.email}?page=1`, { token });
   };
   const orderId = `${orderGroup}-01`;
+  expect((await list(customers.adult.email)).data.list).toEqual([]);
+  sandbox.state.searchIndex.catchUp();
   expect((await list(customers.adult.email)).data).toMatchObject({
     list: [{ orderId, status: 'payment-pending' }],
     paging: { pages: 1 },

@@ -1,23 +1,17 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
-import { createPages, type KeyOf, type LoadPage, type Page, type Pages } from './createPages';
+import { createPages, type LoadPage, type Pages, type PagesOptions } from './createPages';
 import { useCustomerKey, useKeyed } from './useLoad';
 
 export type { Page, Pages } from './createPages';
-
-interface Options<Item> {
-  keyOf?: KeyOf<Item>;
-  /** Starts over when the customer changes, and requests nothing while nobody is logged in. */
-  forCustomer?: boolean;
-  /** The first page from an earlier visit: it is shown at once and loaded again. */
-  firstPage?: Page<Item>;
-}
 
 const loadNothing = async () => ({ items: [], isLast: true });
 
 /**
  * Loads a screen's list page by page, the first page at once. A change in `inputs` starts over
  * without items, and responses to earlier inputs are dropped. Pass a falsy `load` to request nothing.
+ * With `forCustomer`, it also starts over when the customer changes, and requests nothing while nobody
+ * is logged in.
  *
  *   const { items, isLoading, error, loadOnScroll, reload, retry } = usePages(
  *     (page) => getOrders(status, page),
@@ -28,14 +22,14 @@ const loadNothing = async () => ({ items: [], isLast: true });
 export function usePages<Item>(
   load: LoadPage<Item> | false | null | undefined,
   inputs: readonly unknown[],
-  { keyOf, forCustomer, firstPage }: Options<Item>,
+  options: PagesOptions<Item>,
 ): Pages<Item> {
-  const customer = useCustomerKey(forCustomer);
+  const customer = useCustomerKey(options.forCustomer);
   const isEnabled = Boolean(load) && customer !== '';
   const store = useKeyed(() => {
-    const pages = createPages<Item>((isEnabled && load) || loadNothing, keyOf, firstPage);
+    const pages = createPages<Item>((isEnabled && load) || loadNothing, options);
     // The first render comes before the first request and must not look like an empty list.
-    if (!firstPage) pages.setState({ isLoading: isEnabled, isLast: !isEnabled });
+    if (!options.firstPage) pages.setState({ isLoading: isEnabled, isLast: !isEnabled });
     return pages;
   }, [isEnabled, customer, ...inputs]);
 

@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
+import type { Faults } from '../../../sandbox/http/control.ts';
 import { offerOf } from '../../../sandbox/catalogue/data/product.ts';
 import { advanceClock } from '../../../test/advanceClock';
 import { settled } from '../../../test/settled';
@@ -8,7 +9,7 @@ import { ShoppingCartProvider } from './ShoppingCartProvider';
 import { handleAddProductsInCart } from './addProducts';
 import { addToCartStreamshop } from './addToCartStreamshop';
 import { addUserData } from './buyerProfile';
-import { resolveDoubt, updateCart } from './currentCart';
+import { openCart, resolveDoubt, updateCart } from './currentCart';
 import { decreaseItem, excludeItem, increaseItem } from './lines';
 import { setSelectedType, updatePaymentMethod } from './payments';
 import { cleanCart, updateCartWithOrderId } from './switchCart';
@@ -519,12 +520,30 @@ describe('the stored cart', () => {
     expect(held()).toEqual(['101000 ×2']);
   });
 
-  test('is replaced when the platform has deleted it', async () => {
+  test.each<[string, Faults]>([
+    ['404', { status: 404 }],
+    ['400', { status: 400 }],
+    ['403', { status: 403 }],
+    ['a new cart', { status: 200, body: { orderFormId: 'new', items: [] } }],
+  ])('is replaced when the platform has deleted it and responds with %s', async (_, response) => {
+    sandbox.fault('orderForm/gone', response);
     await keyValueStore.set(STORED_ID, JSON.stringify({ shoppingCartId: 'gone' }));
     await openCartWith(MOUSE);
     expect(held()).toEqual(['701000 ×1']);
     const stored = JSON.parse((await keyValueStore.get(STORED_ID))!);
     expect(stored).toEqual({ shoppingCartId: useCartProducts.getState().cartId });
+  });
+
+  test.each<[string, Faults]>([
+    ['an error', { status: 500 }],
+    ['a response without an id', { status: 200, body: {} }],
+  ])('is kept after %s', async (_, response) => {
+    await openCartWith(MOUSE);
+    const { cartId } = useCartProducts.getState();
+    sandbox.fault(`orderForm/${cartId}`, response);
+    await expect(updateCart()).rejects.toThrow();
+    await expect(openCart()).rejects.toThrow();
+    expect(await keyValueStore.get(STORED_ID)).toContain(cartId);
   });
 
   test('is replaced by a shared cart only after that has loaded', async () => {

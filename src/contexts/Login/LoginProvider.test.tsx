@@ -185,7 +185,7 @@ test('retrying an address whose response was lost does not create it twice', asy
 
   const second = { ...first, number: '2' };
   sandbox.fault('POST /proxy/api/dataentities/AD', { loseAnswer: true, times: 1 });
-  sandbox.fault('AD/search', { status: 500, times: 1 });
+  sandbox.fault('AD/search', { status: 500, times: 4 });
   await act(() => expect(updateAddress(second)).rejects.toThrow());
   await act(() => updateAddress(second));
   expect(

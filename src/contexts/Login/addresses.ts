@@ -3,6 +3,7 @@ import { customerRecordId } from './customerRecord';
 import { useLoginSession, whileLoading } from './loginSession';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { createdId, masterDataService, type AddressRecord } from '@/services/customers/masterData';
+import { checkFailedWrite } from '@/services/http/checkFailedWrite';
 import { sendLog } from '@/services/admin/sendLog';
 
 const { getState, setState } = useLoginSession;
@@ -39,25 +40,28 @@ const COMPARED = [
   'complement',
 ] as const;
 
+const hasSameContent = (one: AddressRecord, other: AddressRecord) =>
+  COMPARED.every((field) => (one[field] ?? '') === (other[field] ?? ''));
+
 /** Reloads the addresses and returns the id of one with the same content. */
-async function findStored(address: AddressRecord): Promise<string | undefined> {
+async function findStored(address: AddressRecord): Promise<string | null | undefined> {
   await refetchAllAddresses();
-  const isSame = (each: AddressRecord) =>
-    COMPARED.every((field) => (each[field] ?? '') === (address[field] ?? ''));
-  return getState().allAdresses.find(isSame)?.id ?? undefined;
+  return getState().allAdresses.find((each) => hasSameContent(each, address))?.id;
 }
+
+/** The latest address whose creation failed and that was not found either. */
+let unconfirmed: AddressRecord | undefined;
 
 /** Returns the new id. An address whose response was lost is not created again by a retry. */
 async function createAddress(address: AddressRecord): Promise<string | undefined> {
-  // The reload after the lost response may have failed too.
-  const stored = useAddressLoadFailed.getState() && (await findStored(address));
+  const isRetry = unconfirmed && hasSameContent(unconfirmed, address);
+  const stored = isRetry && (await findStored(address));
   if (stored) return stored;
   try {
     return createdId(await masterDataService.updateDocumentEntity(address, 'AD'));
   } catch (error) {
-    const created = await findStored(address);
-    if (created) return created;
-    throw error;
+    unconfirmed = address;
+    return checkFailedWrite(error, () => findStored(address));
   }
 }
 
@@ -84,9 +88,11 @@ export async function deleteAddress(id: string): Promise<void> {
     await masterDataService.deleteDocumentEntity(id, 'AD');
   } catch (error) {
     // The address may be gone although the response was lost; every retry would then get a 404.
-    await refetchAllAddresses();
-    if (isSameCustomer() && !getState().allAdresses.some((each) => each.id === id)) return;
-    throw error;
+    await checkFailedWrite(error, async () => {
+      await refetchAllAddresses();
+      const isListed = getState().allAdresses.some((each) => each.id === id);
+      return isSameCustomer() && !isListed && !useAddressLoadFailed.getState();
+    });
   }
   await refetchAllAddresses();
   // A failed reload keeps the old list, which still has the deleted address.

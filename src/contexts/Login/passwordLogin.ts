@@ -12,6 +12,7 @@ import { forgetCustomer, sameCustomer } from '@/services/session/currentCustomer
 import { handleLogin, type LoginAnswer } from '@/services/identity/handleLogin';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { extractNumbers } from '@/utils/formatters';
+import { wait } from '@/utils/time';
 
 // The steps of a password login. The login page and the login sheet run them in different orders.
 
@@ -51,10 +52,22 @@ export async function openSession(
   return data.authStatus;
 }
 
+/** How often an empty search is repeated: it finds a new customer's record seconds late. */
+const REPEATED_SEARCHES = 3;
+const SEARCH_PAUSE_MS = 1000;
+
+async function findRecord(login: string): Promise<CustomerRecord> {
+  for (let search = 0; ; search += 1) {
+    const record = await masterDataService.getDocuments(login);
+    if (Object.keys(record).length || search === REPEATED_SEARCHES) return record;
+    await wait(SEARCH_PAUSE_MS);
+  }
+}
+
 /** Loads the session's customer. Without a customer record, the login is undone. */
 export async function loadCustomer(): Promise<{ login: string; record: CustomerRecord }> {
   const { user: login } = await masterDataService.getUserLogged();
-  const record = login ? await masterDataService.getDocuments(login) : {};
+  const record = login ? await findRecord(login) : {};
   if (login && Object.keys(record).length) return { login, record };
 
   await Promise.all([userTokenStore.removeToken(), forgetCustomer()]);

@@ -5,6 +5,7 @@ import { loginAndSetUserInsider } from '@/analytics/marketingBridge';
 import { handleRequestError } from '@/components/Shared/messages';
 import { sendAccessKey, setPassword, startAuthentication } from '@/services/identity/accessKey';
 import { createdId, masterDataService } from '@/services/customers/masterData';
+import { checkFailedWrite } from '@/services/http/checkFailedWrite';
 import { sendLog } from '@/services/admin/sendLog';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -115,11 +116,16 @@ async function createRecord(userData: SignUpData, token: string): Promise<void> 
 
 /** The record may exist although the response was lost; creating it again would then be refused. */
 async function findCreatedId(email = '', token: string, error: unknown): Promise<string> {
-  const { id } = await masterDataService.getDocuments(email).catch(() => ({ id: undefined }));
-  if (id) return id;
-  // No screen can use a session without a customer record.
-  await userTokenStore.removeTokenIfMatches(token);
-  throw error;
+  try {
+    return await checkFailedWrite(
+      error,
+      async () => (await masterDataService.getDocuments(email)).id,
+    );
+  } catch {
+    // No screen can use a session without a customer record.
+    await userTokenStore.removeTokenIfMatches(token);
+    throw error;
+  }
 }
 
 export function clearSignUp(): void {

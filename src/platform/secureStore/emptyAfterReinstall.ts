@@ -8,6 +8,8 @@ const ENTRIES = [
   '@norvZuvido:auth',
   '@norvZuvido:protocols',
   '@norvZuvido:agreedDelivery',
+  '@norvZuvido:ownRecord',
+  '@norvZuvido:ownAddresses',
   '@norvZuvido:idTokenPontiva',
   '@norvZuvido:refreshTokenPontiva',
   '@myApp:biometricEmail',

@@ -1,4 +1,5 @@
 import { apiClient } from '../http/apiClient';
+import { readBack } from '../http/lateReads';
 import { LIMIT } from '../http/limits';
 import { rejectHtml } from '../http/rejectHtml';
 import {
@@ -102,7 +103,8 @@ async function get<Data>(path: string, declaration: Reader<Data>): Promise<Data>
 }
 
 async function post(path: string, body?: object, client = apiClient): Promise<void> {
-  rejectHtml(await client.post(`${CLUB}${path}`, body, await authorized()));
+  const config = await authorized();
+  await readBack(client.post(`${CLUB}${path}`, body, config).then(rejectHtml));
 }
 
 export async function getCustomerPoints(email: string): Promise<ClubCustomerPoints> {

@@ -1,4 +1,5 @@
 import { apiClient } from '../http/apiClient';
+import { checkFailedWrite } from '../http/checkFailedWrite';
 import { id, list, read, record, text, type ValueOf } from '../http/read';
 import { type CustomerRecord, masterDataService } from './masterData';
 import { environmentConstants } from '@/config/environmentConstants';
@@ -27,6 +28,9 @@ export async function deleteAccount(
     await masterDataService.deleteDocumentEntityV2(customerId);
   } catch (error) {
     // The record may be gone although the response was lost; every retry would then get a 404.
-    if (!email || (await masterDataService.hasDocumentByEmail(email))) throw error;
+    await checkFailedWrite(
+      error,
+      async () => email && !(await masterDataService.hasDocumentByEmail(email)),
+    );
   }
 }

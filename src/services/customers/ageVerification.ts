@@ -1,6 +1,8 @@
 import { apiClient } from '../http/apiClient';
 import { withCookie } from '../http/customerRequest';
 import { raw, read, record, text, type ValueOf } from '../http/read';
+import { useCurrentCustomer } from '../session/currentCustomer';
+import { noteCustomerChange } from './masterData';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
 import { extractNumbers } from '@/utils/formatters';
@@ -70,11 +72,7 @@ const dayMonthYear = (date: Date) =>
     String(date.getFullYear()).padStart(4, '0'),
   ].join('');
 
-/** Submits the CPF and birth date. A mismatch uses up an attempt. Never rejects. */
-export async function validateAgeVerification(
-  cpf: string,
-  birthDate: Date,
-): Promise<AgeVerificationResult> {
+async function postValidation(cpf: string, birthDate: Date): Promise<AgeVerificationResult> {
   const body = { cpf: extractNumbers(cpf), nascimento: dayMonthYear(birthDate) };
   try {
     const config = { ...(await withCookie()), timeout: AGE_VERIFICATION_TIMEOUT_MS };
@@ -82,4 +80,22 @@ export async function validateAgeVerification(
   } catch (error) {
     return readRefusal(error);
   }
+}
+
+/** Submits the CPF and birth date. A mismatch uses up an attempt. Never rejects. */
+export async function validateAgeVerification(
+  cpf: string,
+  birthDate: Date,
+): Promise<AgeVerificationResult> {
+  const customer = useCurrentCustomer.getState();
+  const result = await postValidation(cpf, birthDate);
+  // The purchase restriction reads the customer's record, which still shows the former status.
+  if (result.status === 'verified' || result.status === 'alreadyVerified') {
+    const { ageAdultSince } = { ageAdultSince: undefined, ...result };
+    await noteCustomerChange(customer, {
+      ageVerificationStatus: 'verified',
+      ...(ageAdultSince && { ageAdultSince }),
+    });
+  }
+  return result;
 }

@@ -2,8 +2,11 @@ import type { AxiosResponse } from 'axios';
 import { rejectHtml } from '../http/rejectHtml';
 import { apiClient } from '../http/apiClient';
 import { withCookie } from '../http/customerRequest';
+import { isResponseLost } from '../http/isResponseLost';
 import { flag, list, number, postedRecord, read, record, text, type ValueOf } from '../http/read';
+import { customerKey } from '../session/currentCustomer';
 import { userTokenStore } from '../session/userTokenStore';
+import { createOwnChanges } from './ownChanges';
 import { environmentConstants } from '@/config/environmentConstants';
 import { extractNumbers, formatCPF } from '@/utils/formatters';
 import { pathSegment } from '@/utils/pathSegment';
@@ -35,41 +38,76 @@ const customerFields = {
   ageAdultSince: text,
   ageVerifiedDocument: text,
 };
-const customers = list(postedRecord(customerFields));
+const customer = postedRecord(customerFields);
+const customers = list(customer);
 
 /** The customer's master-data record. Fields that were never filled in are null or missing. */
-export type CustomerRecord = ValueOf<typeof customers>[number] & {
+export type CustomerRecord = ValueOf<typeof customer> & {
   /** Written by the personal-data form, never read back. */
   origemCadastro?: string;
   disableStateRegistration?: boolean;
 };
 
-export const addresses = list(
-  postedRecord({
-    id: text,
-    /** The `id` of the customer's record. */
-    userId: text,
-    addressName: text,
-    addressId: text,
-    addressType: text,
-    receiverName: text,
-    postalCode: text,
-    street: text,
-    number: text,
-    complement: text,
-    reference: text,
-    neighborhood: text,
-    city: text,
-    state: text,
-    country: text,
-    geoCoordinates: list(number),
-  }),
-);
-export type AddressRecord = ValueOf<typeof addresses>[number];
+const address = postedRecord({
+  id: text,
+  /** The `id` of the customer's record. */
+  userId: text,
+  addressName: text,
+  addressId: text,
+  addressType: text,
+  receiverName: text,
+  postalCode: text,
+  street: text,
+  number: text,
+  complement: text,
+  reference: text,
+  neighborhood: text,
+  city: text,
+  state: text,
+  country: text,
+  geoCoordinates: list(number),
+});
+export type AddressRecord = ValueOf<typeof address>;
+export const addresses = list(address);
 
 /** Customers or their addresses. */
 export type Entity = 'CL' | 'AD';
 type EntityRecord = CustomerRecord | AddressRecord;
+
+/** By e-mail. */
+const ownRecord = createOwnChanges<CustomerRecord>('@norvZuvido:ownRecord', customer);
+/** By id. */
+const ownAddresses = createOwnChanges<AddressRecord>('@norvZuvido:ownAddresses', address);
+
+/** Call when the platform has changed the record of the customer with this e-mail. */
+export const noteCustomerChange = (email: string, fields: CustomerRecord) =>
+  ownRecord.note(customerKey(email), fields);
+
+async function noteSaved(entity: Entity, saved: EntityRecord, id = saved.id): Promise<void> {
+  if (entity === 'AD') await ownAddresses.note(id, { ...saved, id });
+  else if ('email' in saved) await noteCustomerChange(saved.email ?? '', { ...saved, id });
+}
+
+async function withOwnChange(email: string, found: CustomerRecord = {}): Promise<CustomerRecord> {
+  const change = (await ownRecord.recent()).find(({ key }) => key === customerKey(email));
+  const changed = { ...found, ...change?.fields };
+  // Without an id, only some fields of a record that was not found are known.
+  return changed.id ? changed : found;
+}
+
+/** New addresses come first. */
+async function withOwnAddresses(userId: string, found: AddressRecord[]): Promise<AddressRecord[]> {
+  const changes = await ownAddresses.recent();
+  const created = changes.flatMap(({ key, fields }) =>
+    fields?.userId === userId && !found.some(({ id }) => id === key) ? fields : [],
+  );
+  const known = found.flatMap((each) => {
+    const change = changes.find(({ key }) => key === each.id);
+    if (!change) return each;
+    return change.fields ? { ...each, ...change.fields } : [];
+  });
+  return [...created.reverse(), ...known];
+}
 
 const documents = (entity: Entity) => `/api/dataentities/${entity}/documents`;
 
@@ -86,7 +124,7 @@ export const masterDataService = {
     const query = `email=${pathSegment(email)}&_fields=${Object.keys(customerFields).join()}`;
     const config = { ...(await withCookie()), skipSessionRenewal };
     const { data } = await apiClient.get(`/api/dataentities/CL/search?${query}`, config);
-    return read(customers, data || [])[0] ?? {};
+    return withOwnChange(email, read(customers, data || [])[0]);
   },
 
   async hasDocumentByEmail(email: string): Promise<boolean> {
@@ -112,11 +150,15 @@ export const masterDataService = {
     if (!id) return [];
     const url = `/api/dataentities/AD/search?userId=${pathSegment(id)}&_fields=_all`;
     const { data } = await apiClient.get(url, await withCookie());
-    return read(addresses, data || []);
+    return withOwnAddresses(id, read(addresses, data || []));
   },
 
   async sendDocumentEntity(record: EntityRecord, entity: Entity): Promise<AxiosResponse> {
-    return apiClient.post(documents(entity), record, await withCookie()).then(rejectHtml);
+    const response = await apiClient
+      .post(documents(entity), record, await withCookie())
+      .then(rejectHtml);
+    await noteSaved(entity, record, createdId(response));
+    return response;
   },
 
   /** Saves a record that has an `id`, creates one that has none. */
@@ -124,13 +166,23 @@ export const masterDataService = {
     const { id, ...fields } = record;
     if (!id) return masterDataService.sendDocumentEntity(fields, entity);
     const body = { ...record, addressType: 'residencial' };
-    return apiClient.put(documents(entity), body, await withCookie()).then(rejectHtml);
+    const response = await apiClient
+      .put(documents(entity), body, await withCookie())
+      .then(rejectHtml);
+    await noteSaved(entity, body);
+    return response;
   },
 
   async deleteDocumentEntity(id: string, entity: Entity): Promise<AxiosResponse> {
-    return apiClient
-      .delete(`${documents(entity)}/${pathSegment(id)}`, await withCookie())
-      .then(rejectHtml);
+    const url = `${documents(entity)}/${pathSegment(id)}`;
+    try {
+      const response = rejectHtml(await apiClient.delete(url, await withCookie()));
+      if (entity === 'AD') await ownAddresses.note(id);
+      return response;
+    } catch (error) {
+      if (isResponseLost(error)) await ownAddresses.forget(id);
+      throw error;
+    }
   },
 
   /** Deletes the customer's account. */

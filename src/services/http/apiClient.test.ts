@@ -2,6 +2,7 @@ import { appTokenStore } from '../session/appTokenStore';
 import { sessionExpiryBus } from '../session/sessionExpiryBus';
 import { apiClient } from './apiClient';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
+import { clock } from '@/utils/clock';
 import type { Breadcrumb, ReportScope } from '@/analytics/vendors/crashReporter';
 
 const GUESTS = '/api/dataentities/CL/search?email=maria%40exemplo.com.br&withoutCookie=true';
@@ -49,7 +50,11 @@ describe('the app token', () => {
     expect(await statusOf(apiClient.get(GUESTS))).toBe(401);
   });
 
-  test('an expired app token does not trigger a renewal of the customer’s session', async () => {
+  test.each([
+    ['exact', 0],
+    ['ten minutes behind', 600_000],
+  ])('with a clock that is %s, an expired one triggers no session renewal', async (_, delay) => {
+    jest.spyOn(clock, 'now').mockImplementation(() => Date.now() - delay);
     const headers = {
       cookie: `VtexIdclientAutCookie=${sandbox.state.sessions.start('maria@exemplo.com.br')}`,
     };

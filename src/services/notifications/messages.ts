@@ -1,5 +1,6 @@
 import { rejectHtml } from '../http/rejectHtml';
 import { apiClient } from '../http/apiClient';
+import { readBack } from '../http/lateReads';
 import { flag, id, list, read, record, text, type ValueOf } from '../http/read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { emailSegment, pathSegment } from '@/utils/pathSegment';
@@ -25,9 +26,9 @@ export async function getMessages(user: string): Promise<InboxMessage[]> {
 }
 
 export const changeMessage = (user: string, id: InboxMessage['id'], action: 'read' | 'delete') =>
-  apiClient.put(`${MESSAGES}/${pathSegment(id)}/${action}`, { user });
+  readBack(apiClient.put(`${MESSAGES}/${pathSegment(id)}/${action}`, { user }));
 
 export async function deleteMessages(user: string, ids: InboxMessage['id'][]): Promise<void> {
   const url = `${MESSAGES}/user/deleteMany`;
-  rejectHtml(await apiClient.delete(url, { data: { user, ids } }));
+  await readBack(apiClient.delete(url, { data: { user, ids } }).then(rejectHtml));
 }

@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import { apiClient } from '../http/apiClient';
 import { bearer } from '../http/bearerToken';
+import { readBack } from '../http/lateReads';
 import { rejectHtml } from '../http/rejectHtml';
 import { accountCookies } from '../http/sessionCookie';
 import { number, read, record } from '../http/read';
@@ -80,12 +81,10 @@ export async function getCancellationMinutes(): Promise<number> {
 
 /** The platform confirms the cancellation later, in the order's status. */
 export async function requestCancellation(orderId: string, userToken: string): Promise<void> {
-  const response = await apiClient.post(
-    `${VTEX_URL}api/checkout/pub/orders/${pathSegment(orderId)}/user-cancel-request`,
-    { reason: 'Não quero mais este produto.' },
-    { headers: { cookie: accountCookies(userToken) } },
-  );
-  rejectHtml(response);
+  const url = `${VTEX_URL}api/checkout/pub/orders/${pathSegment(orderId)}/user-cancel-request`;
+  const reason = 'Não quero mais este produto.';
+  const headers = { cookie: accountCookies(userToken) };
+  await readBack(apiClient.post(url, { reason }, { headers }).then(rejectHtml));
 }
 
 /**

@@ -1,5 +1,6 @@
 import { rejectHtml } from '../http/rejectHtml';
 import { apiClient } from '../http/apiClient';
+import { readBack } from '../http/lateReads';
 import { orderFormUrl, type PaymentMethodEntry } from '../checkout/orderForm';
 import { pathSegment } from '@/utils/pathSegment';
 
@@ -56,7 +57,8 @@ export async function processGatewayCallback(
   cookies: string,
 ): Promise<GatewayAnswer> {
   const url = `/api/checkout/pub/gatewayCallback/${pathSegment(orderGroup)}`;
-  const { data } = await apiClient.post(url, undefined, { ...LIMIT, headers: { Cookie: cookies } });
+  const config = { ...LIMIT, headers: { Cookie: cookies } };
+  const { data } = await readBack(apiClient.post(url, undefined, config));
   // A captive portal can answer 200 with HTML, and a proxy with nothing. Neither confirms the order.
   if (!data || typeof data !== 'object') throw new Error('The response is not from the gateway');
   return data;

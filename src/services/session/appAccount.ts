@@ -9,8 +9,7 @@ const { AUTH_LOGIN: username, AUTH_PASSWORD: password } = environmentConstants;
 
 async function handleSignIn(): Promise<string> {
   const token = await signIn({ username, password });
-  // On a device that can't store it, every request signs in again, which is slow but works.
-  await appTokenStore.saveAuthToken(token).catch((error) => printError('Token not stored:', error));
+  await appTokenStore.saveAuthToken(token);
   return token;
 }
 

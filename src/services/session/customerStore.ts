@@ -16,6 +16,8 @@ const plainEntry = (name: string): TokenEntry => ({
 const SECURE = {
   '@norvZuvido:protocols': tokenEntry,
   '@norvZuvido:agreedDelivery': tokenEntry,
+  '@norvZuvido:ownRecord': tokenEntry,
+  '@norvZuvido:ownAddresses': tokenEntry,
   '@norvZuvido:idTokenPontiva': tokenEntry,
   '@norvZuvido:refreshTokenPontiva': tokenEntry,
 } satisfies Partial<Record<SecureEntry, typeof tokenEntry>>;

@@ -1,7 +1,7 @@
-import * as SecureStore from 'expo-secure-store';
 import { device } from '../../../test/device';
 import { userTokenStore } from './userTokenStore';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { tokenVault } from '@/platform/secureStore';
 
 const { getToken, removeToken, removeTokenIfMatches, saveToken } = userTokenStore;
 
@@ -12,13 +12,16 @@ test('a read after an unawaited save returns the saved token', async () => {
   expect(await getToken()).toBe('a');
 });
 
-test('a failed write rejects only its own caller', async () => {
+test('on a device whose secure store fails, a login lasts until the app is closed', async () => {
   await saveToken('a');
-  jest.spyOn(SecureStore, 'setItemAsync').mockRejectedValueOnce(new Error('disk full'));
-  const failing = saveToken('b');
-  const reading = getToken();
-  await expect(failing).rejects.toThrow('disk full');
-  expect(await reading).toBe('a');
+  device.refuse('secureStore.get');
+  device.refuse('secureStore.set');
+  await saveToken('b');
+  expect(await getToken()).toBe('b');
+
+  device.reset();
+  expect(await tokenVault.get('@norvZuvido:token')).toBeNull();
+  expect(await keyValueStore.get('@norvZuvido:token')).toBeNull();
 });
 
 test('removeTokenIfMatches removes only the expected token', async () => {

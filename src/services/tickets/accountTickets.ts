@@ -1,5 +1,6 @@
 import { rejectHtml } from '../http/rejectHtml';
 import { apiClient } from '../http/apiClient';
+import { readBack } from '../http/lateReads';
 import { flag, id, list, raw, read, record, text, type ValueOf } from '../http/read';
 import { sameCustomer } from '../session/currentCustomer';
 import { portalTokens } from '../session/portalTokens';
@@ -93,9 +94,9 @@ export async function getTicket(ticketId: ProtocolId): Promise<TicketResource> {
 
 export async function postAnswerCall(ticketId: ProtocolId, message: string): Promise<void> {
   const body = { ticketId, message, attachments: [] };
-  rejectHtml(await apiClient.post(`${ADMIN_API}/tickets/send-answer`, body));
+  await readBack(apiClient.post(`${ADMIN_API}/tickets/send-answer`, body).then(rejectHtml));
 }
 
 export async function createPortalTicket(body: PortalTicketBody): Promise<void> {
-  rejectHtml(await apiClient.post(`${ADMIN_API}/tickets/customerguide`, body));
+  await readBack(apiClient.post(`${ADMIN_API}/tickets/customerguide`, body).then(rejectHtml));
 }

@@ -1,6 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import { rejectHtml } from '../http/rejectHtml';
 import { bearer } from '../http/bearerToken';
+import { readBack } from '../http/lateReads';
 import { LIMIT, TRANSFER_LIMIT } from '../http/limits';
 import { read } from '../http/read';
 import {
@@ -131,7 +132,7 @@ export const protocolsServices = {
   async sendAnswer(body: { ticketId: ProtocolId; message?: string; attachments: FileUpload[] }) {
     const headers = { authorization: await requireIdToken() };
     try {
-      await post(`${AUTH}/tickets/send-answer`, body, { ...limitOf(body), headers });
+      await readBack(post(`${AUTH}/tickets/send-answer`, body, { ...limitOf(body), headers }));
     } catch (error) {
       throw isTokenRefused(error) ? await loginNeededOr(error) : error;
     }
@@ -140,11 +141,11 @@ export const protocolsServices = {
   /** Status 400 means that the rating period is over, 404 that the ticket does not exist. */
   async sendFeedback(body: FeedbackBody): Promise<void> {
     const url = `${AUTH}/tickets/send-client-feedback-from-fale-conosco`;
-    await withAuthRetry((token) => post(url, body, { ...LIMIT, ...authorized(token) }));
+    await readBack(withAuthRetry((token) => post(url, body, { ...LIMIT, ...authorized(token) })));
   },
 
   createFaleConoscoProtocol: (body: NewProtocolBody): Promise<Created> =>
-    post(`${OPEN}/tickets/faleconosco`, body, limitOf(body)),
+    readBack(post(`${OPEN}/tickets/faleconosco`, body, limitOf(body))),
 
   async registerProtocolForNotifications(body: { protocolId: string; email: string; fcm: string }) {
     const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
@@ -154,5 +155,7 @@ export const protocolsServices = {
   getOrdersByDocument: (body: object) => post(`${OPEN}/pedidos/doc`, body, LIMIT),
 
   createAutomaticSubjectProtocol: async (subject: string, body: object) =>
-    post(`${OPEN}/tickets/faleconosco/automatic-subject/${keyPath(subject)}`, body, LIMIT),
+    readBack(
+      post(`${OPEN}/tickets/faleconosco/automatic-subject/${keyPath(subject)}`, body, LIMIT),
+    ),
 };

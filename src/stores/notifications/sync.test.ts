@@ -12,6 +12,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import * as local from '@/services/notifications/localNotifications';
 import { fetchOrderDetails } from '@/services/notifications/orderDetails';
 import { appAccount } from '@/services/session/appAccount';
+import { forgetCustomer } from '@/services/session/currentCustomer';
 import { customerStore } from '@/services/session/customerStore';
 import { userTokenStore } from '@/services/session/userTokenStore';
 
@@ -106,6 +107,19 @@ test('an order read that hangs does not hide the inbox', async () => {
   summary.release();
   await running;
   expect(shown()).toHaveLength(2);
+});
+
+test('the orders are read two at a time, and no more after a logout', async () => {
+  const items = ['1-01', '2-01', '3-01'].map((refId) => ({ id: refId, refId }));
+  sandbox.fault(LIST, { status: 200, body: { items } });
+  const summaries = sandbox.hold('oms/pvt/orders');
+  const running = refresh();
+  await summaries.arrived;
+  await sandbox.settled();
+  await forgetCustomer();
+  summaries.release();
+  await running;
+  expect(sandbox.requests('oms/pvt/orders')).toHaveLength(2);
 });
 
 test('an order that can no longer be read keeps its picture and timeline, but not its status', async () => {

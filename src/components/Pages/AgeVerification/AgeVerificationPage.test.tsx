@@ -61,20 +61,15 @@ test('the rules run on submit only, and editing a field clears its error', async
 });
 
 test.each([
-  [{ status: 503 }, texts.SERPRO_UNAVAILABLE_NOTICE, 'Validar dados'],
-  [{ status: 422, body: {} }, texts.VALIDATION_MISMATCH_MESSAGE, 'Validar dados'],
-  [{ status: 409, body: {} }, texts.CPF_ALREADY_LINKED_MESSAGE, 'Validar dados'],
-  [
-    { status: 409, body: { code: 'ALREADY_VERIFIED' } },
-    texts.ALREADY_VERIFIED_MESSAGE,
-    'Continuar',
-  ],
-])('%j shows its message and leaves the record unchanged', async (fault, message, label) => {
+  [{ status: 503 }, texts.SERPRO_UNAVAILABLE_NOTICE],
+  [{ status: 422, body: {} }, texts.VALIDATION_MISMATCH_MESSAGE],
+  [{ status: 409, body: {} }, texts.CPF_ALREADY_LINKED_MESSAGE],
+])('%j shows its message and leaves the record unchanged', async (fault, message) => {
   await open();
   sandbox.fault('validate', fault);
   await validate();
   expect(screen.getByText(message)).toBeOnTheScreen();
-  expect(button(label)).toBeEnabled();
+  expect(button('Validar dados')).toBeEnabled();
   expect(currentRecord().ageVerificationStatus).toBe('mismatch');
 });
 
@@ -86,6 +81,7 @@ test('a verification whose response was lost counts after the next attempt', asy
   expect(screen.getByText(texts.SERPRO_UNAVAILABLE_NOTICE)).toBeOnTheScreen();
   await validate();
   expect(screen.getByText(texts.ALREADY_VERIFIED_MESSAGE)).toBeOnTheScreen();
+  expect(button('Continuar')).toBeEnabled();
   expect(currentRecord().ageVerificationStatus).toBe('verified');
 });
 

@@ -276,6 +276,7 @@ describe('the delivery', () => {
       const sentTo = cart.lines.map(({ delivery }) => delivery!.addressId);
       expect(new Set(sentTo)).toEqual(new Set([cart.address!.addressId]));
     }
+    sandbox.state.searchIndex.catchUp();
     await act(refetchAllAddresses);
     expect(screen.getAllByText(/^CEP/).at(-1)).toHaveTextContent(/11010000/);
     expect(ticked()).toEqual([3]);

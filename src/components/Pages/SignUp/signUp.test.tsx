@@ -245,6 +245,7 @@ test('the legacy screens post a record without a cookie and start a sign-up with
   const [post] = sandbox.requests('CL/documents/');
   expect([post!.body, post!.headers.cookie]).toEqual([JSON.stringify({ email: EMAIL }), undefined]);
 
+  sandbox.state.searchIndex.catchUp();
   await act(() => navigate('loginStack', { screen: 'signupsetpassword' }));
   await fill({ 'Nova senha': PASSWORD, 'Repita a nova senha': PASSWORD, 'E-mail': EMAIL });
   await press('Cadastrar senha');

@@ -38,7 +38,7 @@ export function createOrderPages(login: string) {
       isHiddenPage.set(page, !items.length);
       return { items, isLast: received < PAGE_SIZE };
     },
-    ({ orderId }) => orderId,
+    { keyOf: ({ orderId }) => orderId, forCustomer: true },
   );
   store.subscribe((state) => {
     if (isHiddenPage.get(state.pages) && !isBusy(state) && !state.error) void state.loadNext();

@@ -1,0 +1,22 @@
+import { isResponseLost } from './isResponseLost';
+import { retry } from '@/utils/retry';
+
+/** The platform's searches show a change seconds late. */
+const REPEATED_CHECKS = 3;
+
+/**
+ * For a write that failed with `error` and may have taken effect all the same. Resolves to what
+ * `check` finds, and rejects with `error` when it finds nothing. Without a response to the write, the
+ * check is repeated.
+ */
+export async function checkFailedWrite<Found>(
+  error: unknown,
+  check: () => Promise<Found | undefined | null | false>,
+): Promise<Found> {
+  const find = async () => {
+    const found = await check().catch(() => undefined);
+    if (!found) throw error;
+    return found;
+  };
+  return retry(find, isResponseLost(error) ? REPEATED_CHECKS : 0);
+}
