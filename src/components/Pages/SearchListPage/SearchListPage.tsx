@@ -9,7 +9,7 @@ import type { HistoryEntry } from '@/contexts/History/historyStorage';
 import { saveInList } from '@/contexts/History/HistoryProvider';
 import { useSearchList } from '@/contexts/SearchList/SearchListProvider';
 import { KeyboardAwareScrollView } from '@/platform/keyboard/KeyboardAwareScrollView';
-import { openInHome } from '@/navigation/pushOnce';
+import { pushOnce } from '@/navigation/pushOnce';
 import type { AppNavigation } from '@/navigation/params';
 import { colors } from '@/theme/colors';
 
@@ -24,7 +24,7 @@ export function SearchListPage() {
   function openRecent({ productId, data }: HistoryEntry) {
     // The product opens even if the history cannot be written.
     saveInList({ productId, data }).catch(() => {});
-    if (navigation.isFocused()) openInHome('ProductDetailsPage', { productId });
+    pushOnce(navigation, 'ProductDetailsPage', { productId });
   }
 
   if (isSearch) return <SearchResults />;

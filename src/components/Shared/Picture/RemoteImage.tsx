@@ -23,6 +23,4 @@ export function RemoteImage({ uri, fit, isFirst, onError }: RemoteImageProps) {
   );
 }
 
-export const prefetchImage = (uri: string) => void Image.prefetch(uri, 'disk');
-
 const styles = StyleSheet.create({ waiting: { backgroundColor: colors.lightGray } });

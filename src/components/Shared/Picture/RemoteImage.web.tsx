@@ -18,13 +18,6 @@ export const RemoteImage = ({ uri, fit, isFirst, onError }: RemoteImageProps) =>
   />
 );
 
-export function prefetchImage(href: string): void {
-  const link = document.createElement('link');
-  document.head.append(
-    Object.assign(link, { rel: 'preload', as: 'image', fetchPriority: 'high', href }),
-  );
-}
-
 const place = {
   position: 'absolute',
   inset: 0,

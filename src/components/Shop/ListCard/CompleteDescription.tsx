@@ -10,7 +10,7 @@ import { cardKey, shownProducts } from './shownProducts';
 import { ListCard } from '.';
 import { LongList } from '@/components/Shared/LongList';
 import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
-import { openInHome } from '@/navigation/pushOnce';
+import { pushOnce } from '@/navigation/pushOnce';
 import type { AppNavigation } from '@/navigation/params';
 import type { CatalogProduct } from '@/services/catalogue/products';
 import { useProduct } from '@/stores/useProduct';
@@ -56,8 +56,7 @@ const Card = memo(function Card({ product, isToCompare, isKitLook }: CardProps) 
   const open = () => {
     useProduct.getState().rememberCard(product);
     setOptionShare(product);
-    if (navigation.isFocused())
-      openInHome('ProductDetailsPage', { productId: product.productId, isKitLook });
+    pushOnce(navigation, 'ProductDetailsPage', { productId: product.productId, isKitLook });
   };
   const card = (
     <ListCard product={product} onOpen={open}>

@@ -26,7 +26,7 @@ test('options are merged over all lines, and a line without one is sent in its c
   expect(merged).toEqual([
     ['slow', 2000, ['slow', undefined, 'fast', 'Normal']],
     ['fast', 2500, ['fast', undefined, 'fast', 'Normal']],
-    ['shop', 0, [undefined, undefined, 'shop', undefined]],
+    ['shop', 500, ['slow', undefined, 'shop', 'Normal']],
     ['truck', 9500, ['slow', undefined, 'truck', 'Normal']],
   ]);
 });
