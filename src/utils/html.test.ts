@@ -1,4 +1,4 @@
-import { extractFirstParagraph, sanitizeHtml } from './html';
+import { escapeTextBrackets, extractFirstParagraph, sanitizeHtml, stripTags } from './html';
 
 test.each([
   ['a<SCRIPT src="x">alert("</p>")</SCRIPT>b', 'ab'],
@@ -15,6 +15,17 @@ test.each([
   ['', undefined],
 ])('%s', (html, clean = html) => {
   expect(sanitizeHtml(html)).toBe(clean);
+});
+
+test.each([
+  ['Suporte <suporte@norv.com.br>', undefined],
+  ['veja <https://norv.com.br/ajuda> ou <www.norv.com.br>', undefined],
+  ['5 < 6 e 7 > 3, <3', undefined],
+  ['<P class="a">um</P ><br/><o:p>dois</o:p><!-- a --><?xml version="1.0"?>', 'umdois'],
+  ['<img/onerror=f(1)><script src="https://a@b">f()</script>', 'f()'],
+])('only tags are taken out of %s', (text, rest = text) => {
+  expect(stripTags(text)).toBe(rest);
+  expect(escapeTextBrackets(text)).toBe(rest === text ? text.replaceAll('<', '&lt;') : text);
 });
 
 test.each([

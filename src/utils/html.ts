@@ -17,5 +17,22 @@ export function sanitizeHtml(html?: string | null): string {
     );
 }
 
+/**
+ * Follows the "<" of a tag, a comment or a declaration. Other text has "<" too: "5 < 6",
+ * "<suporte@norv.com.br>", "<https://norv.com.br>".
+ */
+const TAG_NAME = /(?:[/!?]|[a-z][\w-]*(?::[a-z][\w-]*)?(?=[\s/>]))/.source;
+/** Any tag, comment or declaration, to its end. */
+export const ANY_TAG = new RegExp(`<${TAG_NAME}[^>]*>`, 'gi');
+const TEXT_BRACKET = new RegExp(`<(?!${TAG_NAME})`, 'gi');
+
+export const hasTags = (text: string) => text.search(ANY_TAG) >= 0;
+
+/** Character entities stay as they are. */
+export const stripTags = (markup: string) => markup.replace(ANY_TAG, '');
+
+/** Makes every "<" that begins no tag a character entity, because a parser would drop what follows. */
+export const escapeTextBrackets = (html: string) => html.replace(TEXT_BRACKET, '&lt;');
+
 export const extractFirstParagraph = (html?: string | null): string =>
   /<p[^>]*>(.*?)<\/p>/i.exec(html ?? '')?.[1] ?? '';

@@ -28,7 +28,19 @@ test.each([
     '<p>Até <strong>7</strong><br/><strong>dias</strong></p><p>úteis</p>',
     ['text Até ', 'bold 7', 'text  ', 'bold dias', 'text  ', 'text úteis'],
   ],
-  ['<img src=x onerror="f()">1 < 2', ['text 1 ', 'text  2']],
+  ['<img src=x onerror="f()">1 < 2', ['text 1 ', 'text <', 'text  2']],
+  [
+    '<p>Ana <ana@a.br></p> <http://a.br/x>.',
+    [
+      'text Ana ',
+      'text <',
+      'text ana@a.br>',
+      'text  ',
+      'text <',
+      'link http://a.br/x http://a.br/x',
+      'text >.',
+    ],
+  ],
 ])('the markup %j is cut into runs', (markup, runs) => {
   expect(parseRichHtml(markup).map((run) => Object.values(run).join(' '))).toEqual(runs);
 });

@@ -1,4 +1,4 @@
-import { stripTags } from '@/services/chat/chatEvents';
+import { ANY_TAG, stripTags } from '@/utils/html';
 
 export interface ChatTextSegment {
   type: 'text' | 'bold' | 'link';
@@ -7,11 +7,14 @@ export interface ChatTextSegment {
   href?: string;
 }
 
-const LINK = /((?:https?:\/\/|www\.)\S+)/i;
+/** An attendant may put an address into angle brackets. */
+const LINK = /((?:https?:\/\/|www\.)[^\s<>]+)/i;
 const TRAILING_PUNCTUATION = /[),.;:!?]+$/;
-/** An anchor, a bold run, any other tag, or text. A "<" that begins none of these is skipped. */
-const TOKEN =
-  /<a\s+href="([^"]*)"[^>]*>(.*?)<\/a>|<strong>(.*?)<\/strong>|<\/?[a-z][^>]*>|([^<]+)/gi;
+const ANCHOR = /<a\s+href="([^"]*)"[^>]*>(.*?)<\/a>/;
+const BOLD = /<strong>(.*?)<\/strong>/;
+/** A "<" that begins no tag is text. */
+const TEXT = /([^<]+|<)/;
+const TOKEN = new RegExp([ANCHOR, BOLD, ANY_TAG, TEXT].map(({ source }) => source).join('|'), 'gi');
 
 /** Tags that begin a new line. */
 const LINE = /^<\/?(br|p|div|li)\b/i;

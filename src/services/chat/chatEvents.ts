@@ -1,4 +1,5 @@
 import { flag, list, readJson, record, text, type ValueOf } from '../http/read';
+import { hasTags, stripTags } from '@/utils/html';
 
 export interface ChatAttachment {
   name: string;
@@ -43,9 +44,6 @@ const chatFrame = record({ ...fields, data: record(fields) });
 /** An incoming frame: the fields of its `data`, overridden by its own. */
 export type ChatSocketEvent = ValueOf<typeof chatFrame>;
 
-/** Keeps a "<" that begins no tag: an attendant also writes "5 < 6 e 7 > 3". */
-export const stripTags = (markup: string) => markup.replace(/<[a-z/!][^>]*>/gi, '');
-
 /** The event in a socket message, or undefined when it holds no JSON object. */
 export function readChatEvent(message: unknown, ownHash: string): ChatSocketEvent | undefined {
   const frame = readJson(chatFrame, String(message));
@@ -80,7 +78,7 @@ export function resolveTypingAction(
 export function parseAttendantPayload({ message = '', attachments = [] }: ChatSocketEvent) {
   return {
     content: stripTags(message).trim(),
-    htmlContent: /<\/?[a-z][\s\S]*>/i.test(message) ? message : undefined,
+    htmlContent: hasTags(message) ? message : undefined,
     attachments: attachments.map(toAttachment),
   };
 }

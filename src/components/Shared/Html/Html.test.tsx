@@ -25,6 +25,11 @@ test.each([
     '[a]',
   ],
   ['active content', '<script>a</script><style>b</style><iframe>c</iframe><svg>d</svg>e', '[e]'],
+  [
+    'angle brackets that are text',
+    '<p>a <a@b.br> < <http://c.br/d></p>',
+    '[[a <a@b.br> < <http://c.br/d>]]',
+  ],
   ['hidden content', '<p style="display: none">a</p><p hidden>b</p>', '[]'],
   [
     'image sources',

@@ -4,6 +4,7 @@ import { isSafeLink } from '../openLink';
 import { inlineStyle } from './inlineStyle';
 import { BLOCK_TAGS, DEFAULT_TAG_STYLES, DROPPED_TAGS } from './tags';
 import type { HtmlProps, HtmlStyles } from './types';
+import { escapeTextBrackets } from '@/utils/html';
 
 type Writable<Style> = { -readonly [Name in keyof Style]: Style[Name] };
 type BoxStyle = Writable<ViewStyle>;
@@ -100,7 +101,12 @@ export function parseHtml(props: HtmlProps): BoxBlock {
   const base = { fontSize: FONT_SIZE, ...props.baseStyle, ...lookUp(props.tagStyles, 'body') };
   const body = splitStyle(base, {});
   const root: BoxBlock = { kind: 'box', ...body, children: [] };
-  append(parseDocument(props.html ?? '').children, root, { textStyle: body.textStyle }, 0);
+  append(
+    parseDocument(escapeTextBrackets(props.html ?? '')).children,
+    root,
+    { textStyle: body.textStyle },
+    0,
+  );
   return finish(root);
 }
 

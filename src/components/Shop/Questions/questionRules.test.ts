@@ -2,7 +2,7 @@ import { firstAnswerText, questionSchema } from './questionRules';
 
 test.each([
   ['<p>Sim, <b>tem</b> &amp; mais</p>', 'Sim, tem &amp; mais'],
-  ['Pesa < 2 kg', 'Pesa '],
+  ['Pesa < 2 kg', 'Pesa < 2 kg'],
 ])('the answer %s is shown as %s', (Answer, text) => {
   expect(firstAnswerText({ Question: '', Answers: [{ Answer }, { Answer: 'outra' }] })).toBe(text);
 });

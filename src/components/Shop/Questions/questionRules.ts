@@ -1,9 +1,10 @@
 import type { ProductQuestion } from '@/services/reviews/questions';
+import { stripTags } from '@/utils/html';
 import { object, string } from '@/utils/schema';
 
-/** The first answer without its tags. Character entities stay as they are. */
+/** The first answer without its tags. */
 export const firstAnswerText = ({ Answers }: ProductQuestion): string =>
-  String(Answers?.[0]?.Answer ?? '').replace(/<[^>]*>?/g, '');
+  stripTags(String(Answers?.[0]?.Answer ?? ''));
 
 // `defined` instead of `required`: an empty text gets the message of the minimum length.
 export const questionSchema = object({
