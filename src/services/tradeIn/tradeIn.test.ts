@@ -58,6 +58,9 @@ test.each([
 ])('%s is not the end of the equipment questions', async (_name, fault) => {
   sandbox.fault('/specs', fault);
   await expect(getSpecsQuestion('201')).rejects.toThrow();
-  sandbox.fault('/specs', { status: 200, body: '' });
+});
+
+test.each(['', 'null', '{}', '[]'])('the body %j ends the equipment questions', async (body) => {
+  sandbox.fault('/specs', { status: 200, body });
   expect(await getSpecsQuestion('201')).toBeNull();
 });

@@ -67,13 +67,15 @@ function withTexts({ pregunta: texts, respuestas = [] }: ValueOf<typeof question
   return { pregunta: { idPregunta, pregunta, parametro }, respuestas: answers };
 }
 
+const EMPTY_BODIES = ['null', '""', '{}', '[]'];
+
 /**
  * The question that follows an answer, or the first one. Null when none follows, which only an empty
  * body says. Rejects on a failure: an equipment with fewer answers would be worth less.
  */
 export async function getSpecsQuestion(answer?: string): Promise<TradeInQuestion | null> {
   const { data } = await apiClient.post(`${QUESTIONS_URL}/specs`, answer ? { answer } : {});
-  if (data === '' || data === null || data === undefined) return null;
+  if (EMPTY_BODIES.includes(JSON.stringify(data ?? null))) return null;
   const next = withTexts(read(question, data));
   if (!next.respuestas.length && data.respuestas?.length) throw new Error('No answer can be read');
   return next;
