@@ -1,3 +1,4 @@
+import { sameVisitor } from '../session/currentCustomer';
 import { isResponseLost } from './isResponseLost';
 import { retry } from '@/utils/retry';
 
@@ -7,14 +8,15 @@ const REPEATED_CHECKS = 3;
 /**
  * For a write that failed with `error` and may have taken effect all the same. Resolves to what
  * `check` finds, and rejects with `error` when it finds nothing. Without a response to the write, the
- * check is repeated.
+ * check is repeated, unless the customer leaves.
  */
 export async function checkFailedWrite<Found>(
   error: unknown,
   check: () => Promise<Found | undefined | null | false>,
 ): Promise<Found> {
+  const isSameVisitor = sameVisitor();
   const find = async () => {
-    const found = await check().catch(() => undefined);
+    const found = isSameVisitor() && (await check().catch(() => undefined));
     if (!found) throw error;
     return found;
   };

@@ -5,17 +5,24 @@ import { clock } from '@/utils/clock';
 /** How long a search, a list or a copy may still show the state before a write. */
 const LATE_MS = 5000;
 
+const runningWrites = new Set<Promise<unknown>>();
 /** When the customer's latest write ended. */
 const latestWrite = create(() => -Infinity);
 
-const timeLeft = () => latestWrite.getState() + LATE_MS - clock.now();
+const timeLeft = () =>
+  runningWrites.size ? LATE_MS : latestWrite.getState() + LATE_MS - clock.now();
 
 /**
  * Wrap in this a request with which the customer changes something that a screen reads back. A failed
  * one counts too, because its response may have been lost.
  */
-export const readBack = <Result>(write: Promise<Result>): Promise<Result> =>
-  write.finally(() => latestWrite.setState(clock.now(), true));
+export function readBack<Result>(write: Promise<Result>): Promise<Result> {
+  runningWrites.add(write);
+  return write.finally(() => {
+    runningWrites.delete(write);
+    latestWrite.setState(clock.now(), true);
+  });
+}
 
 /**
  * Call after a read. If it may have missed a write, `read` runs once more when that shows. Returns the
