@@ -1,4 +1,5 @@
 import type { AxiosResponse } from 'axios';
+import { create } from 'zustand';
 import {
   AUTH_STATUS_LOGIN_MAX_RETRIES,
   isLoginBlocked,
@@ -23,6 +24,12 @@ export interface LoginAnswer {
 
 /** The response under `data`, or the error, which has no `data`. */
 export type LoginResult = { data: LoginAnswer } | (Error & { data?: undefined });
+
+/**
+ * Whether the platform has accepted a password that the ticket back end has not accepted since. While
+ * the ticket back end refuses it, another login can't help.
+ */
+export const isLoginFresh = create(() => false);
 
 /** Whether the status counts as a failed attempt for the limiter. */
 const isVtexLoginAttemptFailure = (authStatus?: string) =>
@@ -76,6 +83,7 @@ export async function handleLogin(login: string, password: string): Promise<Logi
   try {
     const answer = await validatePassword(login, password);
     notifyLimiter(email, answer.data);
+    if (answer.data.authCookie?.Value) isLoginFresh.setState(true, true);
     return answer;
   } catch (error) {
     const refusal = isHttpError(error) ? error.response?.data?.authStatus : undefined;

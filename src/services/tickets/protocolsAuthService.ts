@@ -1,6 +1,7 @@
 import { CustomerLeftError } from '../http/customerRequest';
 import { LIMIT } from '../http/limits';
 import { read, record, text } from '../http/read';
+import { isLoginFresh } from '../identity/handleLogin';
 import { biometricCredentials } from '../session/biometricCredentials';
 import { sameCustomer } from '../session/currentCustomer';
 import { getProtocolsToken, removeIdToken, saveIdToken } from './protocolsStorage';
@@ -30,9 +31,13 @@ const loginAnswer = record({ idToken: text, refreshToken: text });
 
 async function login(body: { username: string; password: string }) {
   try {
-    return read(loginAnswer, (await http.post(LOGIN_URL, body, LIMIT)).data);
+    const answer = read(loginAnswer, (await http.post(LOGIN_URL, body, LIMIT)).data);
+    isLoginFresh.setState(false, true);
+    return answer;
   } catch (error) {
-    throw isTokenRefused(error) ? new TicketLoginNeededError() : error;
+    // After a fresh login, the password is right and the ticket back end doesn't know the customer.
+    const canLoginHelp = isTokenRefused(error) && !isLoginFresh.getState();
+    throw canLoginHelp ? new TicketLoginNeededError() : error;
   }
 }
 
@@ -62,7 +67,7 @@ const ensureIdToken = async () => (await getProtocolsToken()) || refreshIdToken(
 
 /** Only a new login helps when no password is held; otherwise `failure` stands. */
 export async function loginNeededOr(failure: unknown): Promise<unknown> {
-  // `sendAnswer` never renews a stored token, so every later answer would be refused too.
+  // The next request would only be refused again, perhaps with a whole photo.
   await removeIdToken().catch(() => undefined);
   return (await heldCredentials()) ? failure : new TicketLoginNeededError();
 }

@@ -1,5 +1,6 @@
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { device } from '../../../test/device';
+import { handleLogin } from '../identity/handleLogin';
 import { biometricCredentials } from '../session/biometricCredentials';
 import { forgetCustomer, setCurrentCustomer } from '../session/currentCustomer';
 import { TicketLoginNeededError } from './protocolsAuthService';
@@ -72,13 +73,23 @@ test('an answer that was refused for want of a login is accepted after the login
   expect(calls()).toEqual(['send-answer', 'login', 'send-answer']);
 });
 
-test('an answer refused for an expired token is accepted at the next attempt', async () => {
-  const answer = { ticketId: 113, message: 'Olá', attachments: [] };
+test('an answer refused for an expired token is sent with a new one', async () => {
   await biometricCredentials.save(bruno);
   await saveIdToken('stale');
-  await expect(sendAnswer(answer)).rejects.toMatchObject({ response: { status: 401 } });
-  await sendAnswer(answer);
+  await sendAnswer({ ticketId: 113, message: 'Olá', attachments: [] });
   expect(calls()).toEqual(['send-answer', 'login', 'send-answer']);
+});
+
+test('a login is not asked for again while the ticket back end refuses the one just made', async () => {
+  await biometricCredentials.save(bruno);
+  await handleLogin(bruno.email, bruno.password);
+  sandbox.fault('auth-faleconosco/login', { status: 401, times: 1 });
+  await expect(getProtocol(113)).rejects.not.toBeInstanceOf(TicketLoginNeededError);
+
+  await getProtocol(113);
+  sandbox.state.ticketSessions.expire();
+  sandbox.state.passwords.set(bruno.email, 'changed elsewhere');
+  await expect(getProtocol(113)).rejects.toBeInstanceOf(TicketLoginNeededError);
 });
 
 test.each(['createFaleConoscoProtocol', 'sendAnswer', 'sendFeedback'] as const)(

@@ -13,12 +13,7 @@ import {
   protocolPage,
   type ProtocolRecord,
 } from './protocolRecords';
-import {
-  isTokenRefused,
-  loginNeededOr,
-  protocolsAuthService,
-  requireIdToken,
-} from './protocolsAuthService';
+import { protocolsAuthService } from './protocolsAuthService';
 import { environmentConstants } from '@/config/environmentConstants';
 import { http } from '@/platform/http';
 import { keyPath, pathSegment } from '@/utils/pathSegment';
@@ -128,14 +123,12 @@ export const protocolsServices = {
     return data.content;
   },
 
-  /** One photo or one text. This route takes the bare token, and a 401 is not retried. */
+  /** One photo or one text. This route takes the bare token. */
   async sendAnswer(body: { ticketId: ProtocolId; message?: string; attachments: FileUpload[] }) {
-    const headers = { authorization: await requireIdToken() };
-    try {
-      await readBack(post(`${AUTH}/tickets/send-answer`, body, { ...limitOf(body), headers }));
-    } catch (error) {
-      throw isTokenRefused(error) ? await loginNeededOr(error) : error;
-    }
+    const url = `${AUTH}/tickets/send-answer`;
+    const send = (authorization: string) =>
+      post(url, body, { ...limitOf(body), headers: { authorization } });
+    await readBack(withAuthRetry(send));
   },
 
   /** Status 400 means that the rating period is over, 404 that the ticket does not exist. */
