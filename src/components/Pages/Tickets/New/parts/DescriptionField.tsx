@@ -21,6 +21,8 @@ export function DescriptionField({ value, onChange, onFocus }: Props) {
         multiline
         smallMargin
         blurOnSubmit
+        // Without a handler, a browser inserts the line break before it ends editing.
+        onSubmitEditing={() => {}}
         inputHeight={120}
         textAlignVertical="top"
         returnKeyType="default"
