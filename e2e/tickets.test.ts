@@ -59,6 +59,8 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   await expect(button(page, 'N°v90000008nrvs-01')).toBeVisible();
 
   await page.getByLabel('Descrição').fill('A tela pisca.');
+  await page.keyboard.press('Enter');
+  await expect(page.getByLabel('Descrição')).not.toBeFocused();
   await page.getByLabel('Descrição').fill('x'.repeat(1001));
   const chooser = page.waitForEvent('filechooser');
   await button(page, 'Selecionar arquivos').click();
@@ -116,6 +118,8 @@ test('a customer opens a ticket about an order, after one failed attempt', async
   await button(page, 'Ver detalhes').click();
   await button(page, 'Fazer login').click();
   await logIn(page, bruno);
+  // The back end may not find a new ticket at once.
+  shop.fault('GET /portal/prod/auth/ms-ticket-faleconosco/tickets/123', { status: 404, times: 2 });
   await button(page, 'Ver detalhes').click();
   await expect(
     page.getByRole('heading', { name: 'Detalhes do protocolo', level: 1 }),
@@ -212,9 +216,10 @@ test('a company without orders gets its prefill from the list and sees its new t
   await button(page, 'Abrir novo protocolo').click();
   await chooseSubject(page, 'Garantia');
   await loseResponse(page, '**/tickets/faleconosco');
-  shop.fault(PAGE, { status: 500, times: 1 });
+  shop.fault(PAGE, { status: 500 });
   await button(page, 'Enviar solicitação').click();
   await expect(page.getByText('Confira seus protocolos antes de tentar novamente')).toBeVisible();
+  shop.fault(PAGE, {});
   await pressBack(page);
   await button(page, 'Garantia').waitFor();
   await pressBack(page);

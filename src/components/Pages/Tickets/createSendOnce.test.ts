@@ -1,4 +1,5 @@
 import { AxiosError } from 'axios';
+import { advanceTime } from '../../../../test/clock';
 import { createSendOnce, OutcomeUnknownError, shownPart } from './createSendOnce';
 
 const photo = (content: string) => ({ attachments: [{ name: 'image.jpg', content }] });
@@ -7,11 +8,21 @@ const contact = (phone: string) => ({ ...text('Oi'), phone });
 
 type Content = ReturnType<typeof text> | ReturnType<typeof photo>;
 /** What happens to the request, and whether the back end can be asked afterwards. */
-type Step = [Content, 'received' | 'lost' | 'late' | 'refused', 'asked' | 'offline'];
+type Step = [
+  Content,
+  'received' | 'lost' | 'late' | 'refused',
+  'asked' | 'asked early' | 'offline',
+];
 type Outcome = 'arrived' | 'failed' | 'unknown';
 
 test.each<[string, Step[], Outcome[], number]>([
   ['a lost response', [[text('Oi'), 'received', 'asked']], ['arrived'], 1],
+  [
+    'a response that is lost before reads show the change',
+    [[text('Oi'), 'received', 'asked early']],
+    ['arrived'],
+    1,
+  ],
   ['a lost request', [[text('Oi'), 'lost', 'asked']], ['failed'], 0],
   ['a refusal', [[text('Oi'), 'refused', 'offline']], ['failed'], 0],
   [
@@ -52,14 +63,16 @@ test.each<[string, Step[], Outcome[], number]>([
     1,
   ],
 ])('only exactly what was sent counts as arrived: %s', async (_case, steps, results, count) => {
-  const { sendOnce } = createSendOnce<Content, Outcome>();
+  const { sendOnce } = createSendOnce<Content, Outcome, undefined>();
   const received: Content[] = [];
   const late: Content[] = [];
   const outcomes: Outcome[] = [];
   for (const [content, fate, lookup] of steps) {
     received.push(...late.splice(0));
+    let checks = 0;
     const sent = sendOnce(
       content,
+      undefined,
       async () => {
         if (fate === 'refused') throw new Error('400');
         if (fate === 'received') received.push(content);
@@ -71,13 +84,17 @@ test.each<[string, Step[], Outcome[], number]>([
       },
       async () => {
         if (lookup === 'offline') throw new Error('Network Error');
+        checks += 1;
+        if (lookup === 'asked early' && checks < 3) return undefined;
         const isFound = received.some((each) => shownPart(each) === shownPart(content));
         return isFound ? 'arrived' : undefined;
       },
     );
     const failureOf = (error: unknown) =>
       error instanceof OutcomeUnknownError ? 'unknown' : 'failed';
-    outcomes.push(await sent.catch(failureOf));
+    const outcome = sent.catch(failureOf);
+    await advanceTime(3000);
+    outcomes.push(await outcome);
   }
   expect(outcomes).toEqual(results);
   expect(received).toHaveLength(count);

@@ -1,5 +1,5 @@
+import { checkFailedWrite } from '@/services/http/checkFailedWrite';
 import { isResponseLost, isTimeOut } from '@/services/http/isResponseLost';
-import { clock } from '@/utils/clock';
 
 /**
  * The request may have arrived, and the back end could not be asked whether it has. Or it timed out,
@@ -15,11 +15,11 @@ interface Content {
   attachments: { name?: string }[];
 }
 
-interface Attempt<Sent, Result> {
+interface Attempt<Sent, Result, Before> {
   content: Sent;
   exact: string;
   shown: string;
-  since: number;
+  before: Before;
   /** A response was lost, and the back end has not been asked since. */
   isUnknown?: boolean;
   sent?: { result: Result };
@@ -34,34 +34,35 @@ export const shownPart = ({ subject, order_id, message, attachments }: Content) 
 
 /**
  * For requests that would create a duplicate if they were repeated after a lost response. `find` asks
- * the back end what has arrived since a time: after a failure, and before exactly the same content is
- * sent again. If an earlier request looks the same there, this one counts as not arrived. Rejects
- * with the request's error, or with an `OutcomeUnknownError`.
+ * the back end what has arrived: after a failure, and before exactly the same content is sent again. It
+ * gets the `before` of the first attempt: a time or a count, from which it tells what is new. If an
+ * earlier request looks the same there, this one counts as not arrived. Rejects with the request's
+ * error, or with an `OutcomeUnknownError`.
  */
-export function createSendOnce<Sent extends Content, Result>() {
-  let attempts: Attempt<Sent, Result>[] = [];
+export function createSendOnce<Sent extends Content, Result, Before>() {
+  let attempts: Attempt<Sent, Result, Before>[] = [];
 
   async function sendOnce(
     content: Sent,
+    before: Before,
     send: () => Promise<Result>,
-    find: (since: number) => Promise<Result | undefined>,
+    find: (before: Before) => Promise<Result | undefined>,
   ): Promise<Result> {
     const exact = JSON.stringify(content);
     const shown = shownPart(content);
     const others = attempts.filter((attempt) => attempt.exact !== exact);
     const earlier = attempts.find((attempt) => attempt.exact === exact);
-    const attempt = earlier ?? { content, exact, shown, since: clock.now() };
+    const attempt = earlier ?? { content, exact, shown, before };
     if (!earlier) attempts.push(attempt);
 
-    async function findSent() {
+    async function findSent(failure?: unknown) {
       if (others.some((other) => other.shown === shown)) return undefined;
-      try {
-        const result = await find(attempt.since);
+      const check = async () => {
+        const result = await find(attempt.before);
         attempt.isUnknown = false;
         return result && { result };
-      } catch {
-        return undefined;
-      }
+      };
+      return checkFailedWrite(failure, check).catch(() => undefined);
     }
 
     if (earlier) attempt.sent ??= await findSent();
@@ -70,7 +71,7 @@ export function createSendOnce<Sent extends Content, Result>() {
       attempt.sent = { result: await send() };
     } catch (error) {
       attempt.isUnknown ||= isResponseLost(error);
-      attempt.sent = await findSent();
+      attempt.sent = await findSent(error);
       if (attempt.sent) return attempt.sent.result;
       throw attempt.isUnknown || isTimeOut(error) ? new OutcomeUnknownError() : error;
     }
@@ -83,8 +84,8 @@ export function createSendOnce<Sent extends Content, Result>() {
      * Call when everything has been sent. The same content may then be sent anew. Returns what has
      * arrived since the last call, also from a press that failed halfway.
      */
-    forgetSent(): Sent[] {
-      const arrived = attempts.filter(({ sent }) => sent).map(({ content }) => content);
+    forgetSent(): { content: Sent; before: Before }[] {
+      const arrived = attempts.filter(({ sent }) => sent);
       attempts = attempts.filter(({ sent }) => !sent);
       return arrived;
     },

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { formatDate } from '../../Tickets/formatDate';
 import { cardStyles } from '../../Tickets/parts/cardParts';
+import { useSendAnswer } from './useSendAnswer';
 import { handleRequestError } from '@/components/Shared/messages';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { TextInput } from '@/components/Shared/TextInput';
-import { postAnswerCall, type TicketResource } from '@/services/tickets/accountTickets';
+import type { TicketResource } from '@/services/tickets/accountTickets';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { useSubmit } from '@/stores/useSubmit';
@@ -16,9 +17,10 @@ import { fontSizes } from '@/theme/sizes';
 export function CardChat({ chat }: { chat: TicketResource }) {
   const messages = chat.marketplaceGenericMessages ?? [];
   const [answer, setAnswer] = useState('');
+  const sendAnswer = useSendAnswer(chat);
   const { submit, isSubmitting } = useSubmit(async () => {
     try {
-      await postAnswerCall(chat.id, answer);
+      await sendAnswer(answer);
       setAnswer('');
     } catch {
       handleRequestError();

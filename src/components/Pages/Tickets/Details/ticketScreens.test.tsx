@@ -3,7 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { customers } from '../../../../../sandbox/customers/data/customers.ts';
-import { findTicket, setTicketStatus } from '../../../../../sandbox/tickets/attendant.ts';
+import {
+  answerTicket,
+  findTicket,
+  setTicketStatus,
+} from '../../../../../sandbox/tickets/attendant.ts';
+import { advanceClock } from '../../../../../test/advanceClock';
 import { settled } from '../../../../../test/settled';
 import { ProtocolDetailsPage } from '../../AccountTickets/Details/ProtocolDetailsPage';
 import { MyCareProtocolsPage } from '../../AccountTickets/List/MyCareProtocolsPage';
@@ -177,6 +182,26 @@ test('messages: a failed load can be retried, a failed or lost send keeps the an
   expect(screen.queryByText('tela.png')).toBeNull();
 });
 
+test('an answer neither vanishes nor shows twice when the messages arrive after it', async () => {
+  const load = sandbox.hold('GET /portal/prod/auth/ms-ticket-faleconosco/tickets/113', {
+    times: 1,
+  });
+  await open('ProtocolChat', { protocol: { id: 113 } });
+  await load.arrived;
+  await fireEvent.changeText(screen.getByLabelText('Envie uma mensagem'), 'Enviei');
+  await pressLabel('Enviar');
+  const rows = () => screen.getAllByTestId('ticket-message').length;
+  await waitFor(() => expect(rows()).toBe(1));
+  // These messages were read before the answer.
+  load.release();
+  await waitFor(() => expect(rows()).toBe(7));
+
+  answerTicket(sandbox.state, 113, 'Recebemos');
+  await advanceClock(5000);
+  await screen.findByText('Recebemos');
+  expect(rows()).toBe(8);
+});
+
 test('a photo that arrived without its text shows, and does not pass for another of its name', async () => {
   await open('ProtocolChat', { protocol: { id: 113 } });
   await screen.findByText('postagem.pdf');
@@ -266,7 +291,7 @@ test('rating: a lost response is looked up, and unconfirmed if that fails too', 
   await press('Sim');
   await pressLabel('5 estrelas');
   sandbox.fault('client-feedback', { loseAnswer: true });
-  sandbox.fault('/tickets/110', { status: 500, times: 1 });
+  sandbox.fault('/tickets/110', { status: 500, times: 4 });
   await pressLabel('Avaliar atendimento');
   await expectAlert('Erro', 'Não foi possível confirmar o envio da sua avaliação.');
   await pressLabel('Avaliar atendimento');
@@ -305,6 +330,13 @@ test("the account's list loads after the login that it asked for; a failed answe
   await waitFor(() => expect(screen.getByLabelText('Resposta')).toHaveDisplayValue(''));
   const body = { ticketId: 113, message: 'Enviei', attachments: [] };
   expect(bodies('send-answer')).toEqual([body, body]);
+
+  // The same again, of which only the response is lost.
+  await fireEvent.changeText(screen.getByLabelText('Resposta'), 'Enviei');
+  sandbox.fault('/admin/tickets/send-answer', { loseAnswer: true, times: 1 });
+  await pressLabel('Enviar');
+  await waitFor(() => expect(screen.getByLabelText('Resposta')).toHaveDisplayValue(''));
+  expect(bodies('send-answer')).toHaveLength(3);
 });
 
 test("the account's list offers the login when the stored password is refused", async () => {

@@ -22,6 +22,7 @@ import {
   protocolsServices,
 } from '@/services/tickets/protocolsServices';
 import { useLoad } from '@/stores/useLoad';
+import { clock } from '@/utils/clock';
 import { events } from '@/utils/events';
 import { parseIsoDate } from '@/utils/localDays';
 import { useSubmit } from '@/stores/useSubmit';
@@ -52,7 +53,7 @@ const contentOf = ({ values, businessType, purchaseType }: TicketForm): TicketCo
 const CLOCK_DIFFERENCE_MS = 3_600_000;
 
 // It outlives the form, which closes when the connection is lost.
-const { sendOnce, forgetSent, forgetAll } = createSendOnce<TicketContent, Created>();
+const { sendOnce, forgetSent, forgetAll } = createSendOnce<TicketContent, Created, number>();
 onCustomerLeft(forgetAll);
 
 /** Tickets that the customer knows of. The next one may have the same content. */
@@ -106,6 +107,7 @@ export function useCreateProtocol(
       const body = { ...content, recaptchatoken: captchaToken ?? '' };
       const created = await sendOnce(
         content,
+        clock.now(),
         () => protocolsServices.createFaleConoscoProtocol(body),
         (since) => findCreated(content, since),
       );

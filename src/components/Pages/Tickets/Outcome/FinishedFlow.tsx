@@ -5,13 +5,23 @@ import { Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import type { ScreenProps } from '@/navigation/params';
+import { isHttpError } from '@/platform/http';
 import { sameCustomer } from '@/services/session/currentCustomer';
+import type { ProtocolId } from '@/services/tickets/protocolRecords';
 import { protocolsServices } from '@/services/tickets/protocolsServices';
 import { colors } from '@/theme/colors';
 import { useSubmit } from '@/stores/useSubmit';
+import { retry } from '@/utils/retry';
 
 const { titleColor, buttonBackground, backButtonText } = colors.finishedFlow;
 const FAILED = 'Não foi possível carregar os detalhes do protocolo. Tente novamente.';
+
+/** The back end may not find a ticket that it has just created. */
+const getNewProtocol = (id: ProtocolId) =>
+  protocolsServices.getProtocol(id).catch((error) => {
+    if (!isHttpError(error) || error.response?.status !== 404) throw error;
+    return retry(() => protocolsServices.getProtocol(id), 3);
+  });
 
 export function FinishedFlow({ navigation, route }: ScreenProps<'FinishedFlow'>) {
   const alertFailure = useTicketAlert();
@@ -21,7 +31,7 @@ export function FinishedFlow({ navigation, route }: ScreenProps<'FinishedFlow'>)
     const isWaiting = () => isSameCustomer() && navigation.isFocused();
     try {
       if (!id) throw new Error('The back end gave no ticket number');
-      const record = await protocolsServices.getProtocol(id);
+      const record = await getNewProtocol(id);
       const protocol = { ...record, orderId: record.orderId || record.order_id || '' };
       if (isWaiting()) navigation.navigate('ProtocolDetails', { protocol });
     } catch (error) {

@@ -7,6 +7,7 @@ import {
   isFeedbackSubmitted,
 } from './feedbackRules';
 import { isHttpError } from '@/platform/http';
+import { checkFailedWrite } from '@/services/http/checkFailedWrite';
 import { isResponseLost, isTimeOut } from '@/services/http/isResponseLost';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import type { ProtocolId, ProtocolRecord } from '@/services/tickets/protocolRecords';
@@ -50,11 +51,16 @@ export function useRating(
         }),
       });
     } catch (error) {
+      let current: ProtocolRecord | undefined;
       // The rating is stored if only the response was lost, to this request or to an earlier one.
-      const current = await protocolsServices.getProtocol(id).catch(() => undefined);
-      if (current && isFeedbackSubmitted(current)) return;
-      const isUnknown = isTimeOut(error) || (!current && isResponseLost(error));
-      throw isUnknown ? new OutcomeUnknownError() : error;
+      const isStored = async () => {
+        current = await protocolsServices.getProtocol(id);
+        return isFeedbackSubmitted(current);
+      };
+      await checkFailedWrite(error, isStored).catch(() => {
+        const isUnknown = isTimeOut(error) || (!current && isResponseLost(error));
+        throw isUnknown ? new OutcomeUnknownError() : error;
+      });
     }
   }
 
