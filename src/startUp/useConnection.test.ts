@@ -16,7 +16,7 @@ jest.mock('@/platform/connectivity', () => ({
 type Step = [event: 'online' | 'offline' | 'retry', ms: number, shows: 'app' | 'offline screen'];
 
 test.each<[string, ...Step[]]>([
-  ['one short interruption', ['offline', 2900, 'app'], ['online', 9000, 'app']],
+  ['one short interruption', ['offline', 2000, 'app'], ['online', 9000, 'app']],
   [
     'repeated short interruptions',
     ['offline', 2000, 'app'],
@@ -33,8 +33,8 @@ test.each<[string, ...Step[]]>([
   [
     'a retry without a connection',
     ['offline', 3000, 'offline screen'],
-    ['retry', 4900, 'app'],
-    ['offline', 100, 'offline screen'],
+    ['retry', 3500, 'app'],
+    ['offline', 1500, 'offline screen'],
   ],
   [
     'a retry, a connection and a short interruption',
