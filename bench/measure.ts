@@ -64,7 +64,7 @@ const figures: Figure[] = [
   ['JavaScript at start, gzip', 'KB', startSize(SHOP), startSize(EMPTY_APP), 300],
   ['  sent until the largest content', 'KB', ...both(({ start }) => start.scripts / 1024)],
   ['First content', 'ms', ...both(({ start }) => start.firstContent)],
-  ['Largest content', 'ms', ...both(({ start }) => start.largestContent), { timesEmptyApp: 1.6 }],
+  ['Largest content', 'ms', ...both(({ start }) => start.largestContent), { timesEmptyApp: 1.5 }],
   ['Slowest tap', 'ms', ours(({ slowestTap }) => slowestTap), emptyTap, { timesEmptyApp: 2.4 }],
   ['Change of tab', 'ms', ours(({ again }) => again.tab), emptyTap, { timesEmptyApp: 2.5 }],
   ['  to a new one', 'ms', ours(({ first }) => first.tab), emptyTap],

@@ -47,6 +47,20 @@ for (const late of [HOME, MENU]) {
   });
 }
 
+test('the first banner is requested while the app’s code is still loading', async ({
+  page,
+  shop,
+}) => {
+  await page.route('**/registerApp-*.js', async (route) => {
+    await expect.poll(() => shop.requests('/arquivos/ids/11-')).toHaveLength(1);
+    await route.continue();
+  });
+  await page.goto('/');
+  await expect(hero(page)).toBeVisible();
+  const preloaded = await page.locator('link[rel=preload][as=image]').getAttribute('href');
+  await expect(banner(page, 1).locator('img')).toHaveAttribute('src', preloaded!);
+});
+
 test('banners lead to a product, a page, a collection and a category', async ({ page }) => {
   await page.goto('/');
   const targets: [Locator, address: RegExp, title: string][] = [

@@ -93,6 +93,25 @@ test('a double tap opens a product from the search tab, and another one leads ba
   await expect(count(page)).toBeVisible();
 });
 
+test('back from a result leads to the results, and then to the product seen before the search', async ({
+  page,
+}) => {
+  const goBack = { arrow: () => press(page, 'Voltar'), browser: () => page.goBack() };
+  for (const back of Object.values(goBack)) {
+    await page.goto('/produto/101000');
+    await press(page, 'Pesquisar');
+    await search(page, 'cadeira');
+    for (const place of [0, 1]) {
+      await page.getByRole('link').filter({ hasText: 'Cadeira' }).nth(place).click();
+      await expect(page).toHaveURL(/produto/);
+      await back();
+      await expect(count(page)).toBeVisible();
+    }
+    await back();
+    await expect(page).toHaveURL('/produto/101000');
+  }
+});
+
 test('the Pix price uses the configured discount everywhere', async ({ page, shop }) => {
   const mouse = shop.state.catalogue.byIds(['701000'])[0]!;
   expect(offerOf(mouse).Price).toBe(189);

@@ -18,12 +18,15 @@ export function pushOnce<Name extends ScreenOf<'home'>>(
   else openInHome(screen, params);
 }
 
-/** Opens a screen in the home tab. From elsewhere, its back button returns to the present screen. */
+/**
+ * Opens a screen in the home tab, on top of what is open there. From elsewhere, its back button
+ * returns to the present screen.
+ */
 export function openInHome<Name extends ScreenOf<'home'>>(
   screen: Name,
   params?: ScreenParams[Name],
 ): void {
   const present = getCurrentBackParam();
   const back = typeof present === 'object' && present.name !== 'home' ? present : undefined;
-  navigate('home', { screen, params: { ...(back && { back }), ...params } } as never);
+  navigate('home', { screen, params: { ...(back && { back }), ...params }, pop: false } as never);
 }

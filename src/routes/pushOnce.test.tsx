@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { settled } from '../../test/settled';
 import { App } from '@/App';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
+import { openInHome } from '@/navigation/pushOnce';
 
 // The app logs its start.
 jest.spyOn(console, 'log').mockReturnValue();
@@ -28,6 +29,19 @@ test.each(['checkout', 'loginStack', 'user'] as const)(
     await settled();
   },
 );
+
+test('a link opens its product above the listing, also when another product is open below', async () => {
+  const [below, linked] = [{ productId: '101000' }, { productId: '102000' }];
+  await act(async () => navigate('home', { screen: 'ProductDetailsPage', params: below }));
+  await act(async () => navigate('home', { screen: 'CollectionsProducts', params: { id: 2001 } }));
+  await act(async () => openInHome('ProductDetailsPage', linked));
+  expect(navigationRef.getCurrentRoute()!.params).toEqual(linked);
+  await act(async () => navigationRef.goBack());
+  expect(screenName()).toBe('CollectionsProducts');
+  await act(async () => navigationRef.goBack());
+  expect(navigationRef.getCurrentRoute()!.params).toEqual(below);
+  await settled();
+});
 
 test('a screen that closes by itself does not take the customer to its back target', async () => {
   const params = { type: 'content_page', id: '', back: 'wishes' } as const;

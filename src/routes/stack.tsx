@@ -23,7 +23,7 @@ interface Props {
 
 /**
  * A stack of the app. Navigating to a screen that is already open in it goes back to that screen,
- * where React Navigation by default would open a second one (that is what `push` is for).
+ * unless `pop` is false. React Navigation by default would open a second one.
  */
 export function Stack({ screenOptions, root, layout, children }: Props) {
   return (
@@ -36,14 +36,16 @@ export function Stack({ screenOptions, root, layout, children }: Props) {
           const complete = isComplete ? state : { routes: [{ name: root }, ...state.routes] };
           return original.getRehydratedState(complete, options);
         },
-        getStateForAction: (state, action, options) =>
-          original.getStateForAction(
+        getStateForAction(state, action, options) {
+          const { pop = true } = (action.payload ?? {}) as { pop?: boolean };
+          return original.getStateForAction(
             state,
             action.type === 'NAVIGATE'
-              ? { ...action, payload: { ...action.payload, pop: true } }
+              ? { ...action, payload: { ...action.payload, pop } }
               : action,
             options,
-          ),
+          );
+        },
       })}
     >
       {children}

@@ -1,11 +1,9 @@
 import { create } from 'zustand';
 import { type FlashOfferBlock, getFlashOffer } from '@/services/content/flashOffer';
 
-/** The offer of the latest response, which a listing shows until its own request has ended. */
+/** The offer of the latest response. Without `offer`, none has arrived yet. */
 export const useLastFlashOffer = create<{ offer?: FlashOfferBlock }>(() => ({}));
 
-export async function loadFlashOffer(): Promise<FlashOfferBlock | undefined> {
-  const offer = await getFlashOffer();
-  useLastFlashOffer.setState({ offer });
-  return offer;
+export async function loadFlashOffer(): Promise<void> {
+  useLastFlashOffer.setState({ offer: await getFlashOffer() });
 }

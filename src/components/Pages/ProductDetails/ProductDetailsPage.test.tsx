@@ -5,6 +5,7 @@ import { settled } from '../../../../test/settled';
 import { App } from '@/App';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { getKitLook, type KitLookItem } from '@/services/catalogue/kits';
+import type { CatalogProduct } from '@/services/catalogue/products';
 import { useProduct } from '@/stores/useProduct';
 import { convertPriceForReal } from '@/utils/prices';
 
@@ -129,6 +130,23 @@ test('"AVISE-ME" sends nothing without a push token, and reports a repeated regi
   await register();
   await screen.findByText('Cadastro já realizado!');
 });
+
+test.each([{ IsAvailable: false }, undefined])(
+  'a product with the offer %j is not sold through its kit either',
+  async (offer) => {
+    sandbox.fault(ROUTE, {
+      edit([product]: CatalogProduct[]) {
+        product!.items[0]!.sellers = offer ? [{ commertialOffer: offer }] : [];
+        return [product];
+      },
+    });
+    await act(async () => openProduct(PRODUCT));
+    await screen.findByText('AVISE-ME');
+    await settled();
+    expect(sandbox.requests('kitlooks/1010001')).toHaveLength(1);
+    expect(screen.queryByText('Personalize o seu Kit')).toBeNull();
+  },
+);
 
 test('a ticked kit item joins the total, and is not added once the kit is gone', async () => {
   await openCached(fullRecord());

@@ -11,6 +11,7 @@ import { isInTimeWindow } from './ShowcaseCountdown/isInTimeWindow';
 import { redirectBlock } from '@/contexts/ContentRedirect/redirectBlock';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { ContentBlock } from '@/services/content/contentBlocks';
+import { loadFlashOffer } from '@/stores/useLastFlashOffer';
 import { clock } from '@/utils/clock';
 import { PAGE_CONTENT_ENUM } from '@/utils/pageContent';
 
@@ -143,4 +144,17 @@ describe('the flash offer', () => {
     const next = await renderHook(useFlashOffer, { initialProps: true });
     expect(next.result.current.offer?.images).toHaveLength(3);
   });
+
+  test.each([{ delay: 100 }, { status: 500 }])(
+    'stays in a list whose own request gives %j',
+    async (fault) => {
+      await loadFlashOffer();
+      sandbox.fault('/home/active', fault);
+      const offer = await renderHook(useFlashOffer, { initialProps: false });
+      await advanceClock(500);
+      await settled();
+      await offer.rerender(true);
+      expect(offer.result.current.offer?.images).toHaveLength(3);
+    },
+  );
 });

@@ -1,19 +1,15 @@
-import { useNavigation } from '@react-navigation/native';
 import { memo, useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CompareCheckBox } from '../Comparison/CompareCheckBox';
 import { useClearPicksAfterCompare } from '../Comparison/picks';
 import { useRecentProducts } from '../Listing/useRecentProducts';
+import { useOpenProduct } from '../ProductCard/useOpenProduct';
 import { BuyButton } from './BuyButton';
 import type { ProductListProps } from './ProductListProps';
 import { cardKey, shownProducts } from './shownProducts';
 import { ListCard } from '.';
 import { LongList } from '@/components/Shared/LongList';
-import { setOptionShare } from '@/contexts/ShareOption/ShareOptionProvider';
-import { pushOnce } from '@/navigation/pushOnce';
-import type { AppNavigation } from '@/navigation/params';
 import type { CatalogProduct } from '@/services/catalogue/products';
-import { useProduct } from '@/stores/useProduct';
 
 /**
  * The product cards of a collection, a search or the wishlist. It is a scrolling list: pass content
@@ -52,14 +48,9 @@ interface CardProps extends Pick<ProductListProps, 'isToCompare' | 'isKitLook'> 
 }
 
 const Card = memo(function Card({ product, isToCompare, isKitLook }: CardProps) {
-  const navigation = useNavigation<AppNavigation>();
-  const open = () => {
-    useProduct.getState().rememberCard(product);
-    setOptionShare(product);
-    pushOnce(navigation, 'ProductDetailsPage', { productId: product.productId, isKitLook });
-  };
+  const openProduct = useOpenProduct();
   const card = (
-    <ListCard product={product} onOpen={open}>
+    <ListCard product={product} onOpen={() => openProduct(product, isKitLook)}>
       <BuyButton product={product} isKitLook={isKitLook} />
     </ListCard>
   );

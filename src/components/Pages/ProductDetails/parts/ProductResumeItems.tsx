@@ -13,7 +13,7 @@ import { ShowReviews } from '@/components/Shop/Reviews/Summary/ShowReviews';
 import type { AppNavigation } from '@/navigation/params';
 import { pushOnce } from '@/navigation/pushOnce';
 import type { KitLookItem } from '@/services/catalogue/kits';
-import type { CatalogProduct } from '@/services/catalogue/products';
+import { type CatalogProduct, offerOf } from '@/services/catalogue/products';
 import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -47,7 +47,8 @@ export const ProductResumeItems = memo(function ProductResumeItems(props: Props)
           Saiba mais sobre esse produto
         </LinkRow>
       )}
-      {isKitLook && (
+      {/* The kit is sold together with the product. */}
+      {isKitLook && offerOf(productInfo).IsAvailable && (
         <View style={styles.section}>
           <Title>Personalize o seu Kit</Title>
           <ProductBlock name="Kit" product={productInfo}>

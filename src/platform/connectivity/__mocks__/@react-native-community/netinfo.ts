@@ -4,7 +4,7 @@ import { nativeCall } from '../../../../../test/device';
 const state = { isConnected: true };
 
 export const configure = () => {};
-export const fetch = nativeCall('network.state', () => state);
+export const refresh = nativeCall('network.state', () => state);
 export function addEventListener(listener: (now: typeof state) => void) {
   listener(state);
   return () => {};

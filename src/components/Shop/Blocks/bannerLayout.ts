@@ -1,3 +1,4 @@
+export const USUAL_RATIO = 1080 / 1144;
 export const SIDE = 16;
 export const GAP = 16;
 /** The minimum visible width of the next card. */
