@@ -103,7 +103,8 @@ export async function payOrder(open: OpenOrder): Promise<PaymentOutcome> {
     }
     const status = outcome === 'refused' ? outcome : meaning;
     if (status === 'unknown') return { status, order, error };
-    await pendingOrder.forget(order);
+    if (outcome === 'refused') await pendingOrder.forget(order);
+    else await pendingOrder.save({ ...order, isRefused: true });
     return { status, error };
   }
 }
