@@ -7,7 +7,6 @@ import { resetClock } from '../../../test/clock';
 import { settled } from '../../../test/settled';
 import { addGiftCardData, useCartProducts } from '../Cart/useCartProducts';
 import { reload } from '../Cart/currentCart';
-import { restoreAgreedDelivery } from '../Cart/delivery';
 import { increaseItem } from '../Cart/lines';
 import { ShoppingCartProvider } from '../Cart/ShoppingCartProvider';
 import { useLoginSession } from '../Login/loginSession';
@@ -24,7 +23,7 @@ import { keyValueStore } from '@/platform/keyValueStore';
 import { notifications } from '@/platform/notifications';
 import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
-import type { PaymentMethodEntry } from '@/services/checkout/orderForm';
+import type { OrderForm, PaymentMethodEntry } from '@/services/checkout/orderForm';
 import { postPaymentData } from '@/services/checkout/paymentData';
 import * as transactions from '@/services/payments/transactions';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -107,6 +106,10 @@ async function choose(payment: PaymentMethodEntry): Promise<void> {
   useCartProducts.setState({ paymentMethods: [payment] });
   await reload(cart.id);
 }
+
+/** Does what the cart does: the customer agrees to the delivery that the cart has. */
+const agree = (form: OrderForm) =>
+  useCartProducts.setState({ agreedDelivery: form, selectedAddress: form.shippingData!.address! });
 
 /** Simulates a restart: the cart and payment state and the timers are lost, storage is kept. */
 function closeApp(): void {
@@ -639,7 +642,7 @@ test('nothing is charged when the cart is changed elsewhere just before the orde
 
 test('the delivery that counts is the one chosen, not one that a reload of the cart brought', async () => {
   await checkoutWith(PIX);
-  await restoreAgreedDelivery();
+  agree(useCartProducts.getState().cartItems!);
   Object.assign(cart.address!, { receiverName: 'Ana Souza', street: 'Rua da Praia' });
   await reload(cart.id);
   await press();
@@ -647,6 +650,21 @@ test('the delivery that counts is the one chosen, not one that a reload of the c
   expect(snackbars.current()?.text).toMatch('Confirme a entrega');
   snackbars.dismiss();
 });
+
+test.each([
+  ['without a complement', 'Apto 82', ''],
+  ['with one', '', 'Apto 12'],
+])(
+  'the order goes to the flat agreed to when another tab chooses an address in its building %s',
+  async (_what, agreed, other) => {
+    await checkoutWith(PIX);
+    cart.address!.complement = agreed;
+    agree(await reload(cart.id));
+    cart.address!.complement = other;
+    await press();
+    expect(placed()[0]!.form.shippingData.address).toMatchObject({ complement: agreed });
+  },
+);
 
 test('a warranty that was corrected after the delivery choice is ordered with its product', async () => {
   await checkoutWith(PIX);
@@ -787,9 +805,7 @@ test.each<[string, string, (form: any) => object]>([
   ],
 ])('the order goes through when the platform %s', async (_what, route, changes) => {
   await checkoutWith(PIX);
-  const { cartItems } = useCartProducts.getState();
-  const selectedAddress = cartItems!.shippingData!.address!;
-  useCartProducts.setState({ agreedDelivery: cartItems, selectedAddress });
+  agree(useCartProducts.getState().cartItems!);
   sandbox.fault(route, { edit: editForm(changes) });
   await press();
   expect(placed()).toHaveLength(1);
