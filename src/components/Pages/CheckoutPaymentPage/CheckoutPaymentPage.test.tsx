@@ -415,6 +415,26 @@ describe('a coupon', () => {
     expect(cart.marketingData.coupon).toBeNull();
   });
 
+  test('holds up the purchase while it is removed, and keeps the choice if that fails', async () => {
+    await openPage();
+    await apply('MOUSE10');
+    await settled();
+    await fireEvent.press(option(PIX));
+    await settled();
+    expect(finish()).toBeEnabled();
+    sandbox.fault(MARKETING, { status: 500 });
+    const removal = sandbox.hold(MARKETING);
+    await fireEvent.press(screen.getByRole('button', { name: 'Remover cupom' }));
+    await removal.arrived;
+    await settled();
+    expect(finish()).toBeDisabled();
+    removal.release();
+    await settled();
+    expect(finish()).toBeEnabled();
+    expect(option(PIX)).toBeChecked();
+    snackbars.dismiss();
+  });
+
   test('that is invalid clears the choice and reloads the options', async () => {
     await openPage();
     await fireEvent.press(option(PIX));

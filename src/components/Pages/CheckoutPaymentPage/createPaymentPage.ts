@@ -192,6 +192,22 @@ export function createPaymentPage() {
     void loadOptions();
   }
 
+  /**
+   * Runs the request that applies or removes a code. Nobody can pay meanwhile, because its effect on
+   * the price isn't known yet. If it fails, the choice stays.
+   */
+  async function changeCode(request: () => Promise<void>): Promise<void> {
+    const count = (change: number) =>
+      setState(({ runningCodes }) => ({ runningCodes: runningCodes + change }));
+    count(1);
+    try {
+      await request();
+      startAgain();
+    } finally {
+      count(-1);
+    }
+  }
+
   return {
     store,
 
@@ -234,15 +250,12 @@ export function createPaymentPage() {
 
     startAgain,
 
-    /** Runs the request for a typed code. Nobody can pay before its effect on the price is known. */
+    changeCode,
+
+    /** `changeCode` for a typed code, which clears the choice at once. */
     async applyCode(request: () => Promise<void>): Promise<void> {
-      const count = (change: number) =>
-        setState(({ runningCodes }) => ({ runningCodes: runningCodes + change }));
       resetPaymentSelection();
-      count(1);
-      await request();
-      count(-1);
-      startAgain();
+      await changeCode(request);
     },
   };
 }
