@@ -666,6 +666,22 @@ test.each([
   },
 );
 
+test('a gift that has run out stops the order once, with a message', async () => {
+  await checkoutWith(PIX);
+  const gift = sandbox.state.catalogue.byIds(['1101000'])[0]!;
+  mouse().productClusters[2007] = 'brinde';
+  await reload(cart.id);
+  expect(useCartProducts.getState().cartItems!.items).toHaveLength(2);
+  offerOf(gift).AvailableQuantity = 0;
+  await press();
+  expect(sandbox.requests(TRANSACTION)).toEqual([]);
+  expect(snackbars.current()?.text).toMatch(/Brinde não está mais disponível/);
+  snackbars.dismiss();
+  await settled();
+  await press();
+  expect(placed()).toHaveLength(1);
+});
+
 test('a warranty that was corrected after the delivery choice is ordered with its product', async () => {
   await checkoutWith(PIX);
   const attachments = [{ name: 'assurant.insurance', content: { dealerItemId: MOUSE } }];

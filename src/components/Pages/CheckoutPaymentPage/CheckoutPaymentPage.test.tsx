@@ -152,6 +152,18 @@ test('a product that sells out is removed with a message', async () => {
   expect(finish()).toBeEnabled();
 });
 
+test('a gift that runs out leaves the summary with a message', async () => {
+  const [gift] = sandbox.state.catalogue.byIds(['1101000']);
+  await openPage(({ lines }) => lines.push({ ...lines[0]!, uniqueId: 'other', sku: '1030061' }));
+  expect(screen.getByText(/ - Brinde$/)).toBeVisible();
+  offerOf(gift!).AvailableQuantity = 0;
+  await fireEvent.press(option(PIX));
+  await settled();
+  expect(snackbars.current()?.text).toMatch(/Brinde não está mais disponível/);
+  expect(screen.queryByText(/ - Brinde$/)).toBeNull();
+  snackbars.dismiss();
+});
+
 test('nothing is posted to the next cart while the page is not focused', async () => {
   await openPage();
   await act(() => navigationRef.navigate('elsewhere' as never));
