@@ -139,15 +139,26 @@ test('a free gift changes neither the installments nor the cashback', async () =
   expect(sandbox.requests('yourviews?productIds')).toHaveLength(1);
 });
 
-test('a product that sells out is removed with a message', async () => {
+test.each([
+  ['an option is chosen', () => fireEvent.press(option(PIX))],
+  [
+    'the options are priced again',
+    async () => {
+      await act(() => navigationRef.navigate('elsewhere' as never));
+      await act(() => navigationRef.navigate('PaymentSelect' as never));
+    },
+  ],
+])('a product that has sold out when %s is removed with a message', async (_when, notice) => {
   const soldOut = '9010001';
   await openPage(({ lines }) => lines.push({ ...lines[0]!, uniqueId: 'other', sku: soldOut }));
   offerOf(sandbox.state.catalogue.bySku(soldOut)!).AvailableQuantity = 0;
-  await fireEvent.press(option(PIX));
+  await notice();
   await settled();
   expect(snackbars.current()?.text).toMatch('esgotou e saiu do carrinho');
   snackbars.dismiss();
   expect(cart.lines).toHaveLength(1);
+  if (!useCartProducts.getState().selectedType.group) await fireEvent.press(option(PIX));
+  await settled();
   expect(screen.getByText(priceNow())).toBeVisible();
   expect(finish()).toBeEnabled();
 });
