@@ -47,7 +47,7 @@ const storedOrder = record(
     orderFormId: text,
     orderIds,
     info: paymentInfo,
-    /** The SKUs and quantities ordered. */
+    /** The SKUs and quantities of the products ordered, without gifts and warranties. */
     lines: list(record({ id: text, quantity: number }, 'id', 'quantity')),
     /** When the gateway callback was sent. */
     sentAt: number,

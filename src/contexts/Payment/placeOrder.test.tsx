@@ -682,6 +682,33 @@ test('a gift that has run out stops the order once, with a message', async () =>
   expect(placed()).toHaveLength(1);
 });
 
+test('the ordered units leave the platform’s cart when the device can’t remember the order', async () => {
+  await checkoutWith(PIX);
+  const full = [
+    jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('Sem espaço')),
+    jest.spyOn(keyValueStore, 'remove').mockRejectedValue(new Error('Sem espaço')),
+  ];
+  const callback = sandbox.hold(CALLBACK);
+  const placement = press();
+  await callback.arrived;
+  // A friend has the same cart open.
+  cart.lines[0]!.quantity = 3;
+  cart.lines.push({ ...cart.lines[0]!, uniqueId: 'other', sku: '9010001', quantity: 1 });
+  sandbox.fault('/items/update', { loseAnswer: true, times: 1 });
+  sandbox.fault('/items/update', { status: 503, times: 1 });
+  callback.release();
+  await placement;
+  expect(result().paymentSuccess).toBe(true);
+  await settled();
+  await advanceClock(1000);
+  await settled();
+  expect(cart.lines).toMatchObject([
+    { sku: MOUSE, quantity: 2 },
+    { sku: '9010001', quantity: 1 },
+  ]);
+  full.forEach((spy) => spy.mockRestore());
+});
+
 test('a warranty that was corrected after the delivery choice is ordered with its product', async () => {
   await checkoutWith(PIX);
   const attachments = [{ name: 'assurant.insurance', content: { dealerItemId: MOUSE } }];
