@@ -255,6 +255,26 @@ test('Back under the loader changes nothing of what is charged', async ({ page, 
   expect([String(pix!.value), voucher?.value]).toEqual([shown.replace(/\D/g, ''), 5000]);
 });
 
+test('Back, one more unit and Forward: the freight is in every total', async ({ page, shop }) => {
+  await openPayment(page, shop, ['701000']);
+  await page.goto('/finalizar');
+  await page.getByRole('checkbox').first().click();
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
+  await page.goBack();
+  const quotes = shop.requests('attachments/shippingData').length;
+  await page.getByRole('button', { name: /^Aumentar/ }).click();
+  await expect.poll(() => shop.requests('attachments/shippingData').length).toBe(quotes + 2);
+  await page.goForward();
+  await expect(page.getByText(/^Total R\$/)).toHaveCount(4);
+  const offered = await option(page, /PIX/)
+    .getByText(/^Total/)
+    .innerText();
+  await option(page, /PIX/).click();
+  await expect(finish(page)).toBeEnabled();
+  await expect(total(page)).toContainText(offered.replace('Total ', ''));
+});
+
 for (const who of ['guest', 'minor', 'company'] as const) {
   test(`the payment page’s address sends a ${who} to the cart`, async ({ page, shop }) => {
     const cart = shop.state.carts.create();
@@ -333,6 +353,7 @@ test('the layout does not shift while prices load or when an option is chosen', 
   const prices = shop.hold('attachments/paymentData');
   await page.getByRole('textbox', { name: 'Cupom' }).fill('NADA');
   await page.keyboard.press('Enter');
+  await expect(page.getByText('Cupom NADA inválido')).toBeVisible();
   await expect(page.getByLabel('Carregando')).toBeVisible();
   expect(await heightOfRest()).toBeCloseTo(height, 0);
   prices.release();

@@ -692,6 +692,17 @@ test('a customer’s profile is posted, and cart changes send their events witho
   ]);
 });
 
+test('the cart is read after the profile is posted, whose response has no order form', async () => {
+  const { result } = await openCartWith(MOUSE);
+  stock(MOUSE, 0);
+  await act(() => addUserData(customers.adult.record));
+  expect(result.current.cartItems!.items).toMatchObject([{ availability: 'withoutStock' }]);
+
+  stock(MOUSE, 5);
+  sandbox.fault(READ, { status: 500 });
+  expect(await act(() => addUserData(customers.adult.record))).toBe(true);
+});
+
 test('a live-video product is found by any of its ids', async () => {
   await openApp();
   const tap = async (video: object) => {

@@ -1,5 +1,5 @@
 import { useCartProducts, whileLoadingCart } from './useCartProducts';
-import { storeForm } from './currentCart';
+import { cartAfter, storeForm } from './currentCart';
 import { inTurn } from './turns';
 import type { CustomerRecord } from '@/services/customers/masterData';
 import {
@@ -42,7 +42,11 @@ export async function addUserData(customer: CustomerRecord): Promise<boolean> {
   if (!cartId) return false;
   try {
     await whileLoadingCart(() =>
-      inTurn(async () => storeForm(await postClientProfile(cartId, clientProfile(customer)))),
+      inTurn(async () => {
+        const answer = await postClientProfile(cartId, clientProfile(customer));
+        // The response may have no order form, and what the customer sees may have sold out since.
+        storeForm(await cartAfter(answer, cartId).catch(() => answer));
+      }),
     );
     if (useCartProducts.getState().leftCartId === cartId) {
       useCartProducts.setState({ leftCartId: undefined });

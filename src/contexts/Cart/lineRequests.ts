@@ -34,7 +34,7 @@ interface Change {
 
 /** A failed request may have been applied all the same, so the cart is read to find out. */
 async function send({ before, post, isApplied, onLateResult }: Change): Promise<OrderForm> {
-  const { cartId } = useCartProducts.getState();
+  const cartId = before.orderFormId ?? useCartProducts.getState().cartId;
   if (!cartId) throw new Error('There is no cart');
   try {
     return expectCart(await post(cartId), cartId);

@@ -36,6 +36,10 @@ export const updatePaymentMethod = (index: number, changes: PaymentMethodEntry) 
 export async function removeCoupon(): Promise<void> {
   const { orderFormId, marketingData } = currentForm();
   if (!orderFormId) return;
-  await postOrderFormCoupon(orderFormId, 'null', marketingData);
-  updateCart(orderFormId).catch(() => undefined);
+  try {
+    await postOrderFormCoupon(orderFormId, 'null', marketingData);
+  } finally {
+    // Also after a failure: the coupon may be gone although the response was lost.
+    updateCart(orderFormId).catch(() => undefined);
+  }
 }

@@ -1,5 +1,6 @@
+import { readCart } from '../Cart/currentCart';
 import { addGiftCardData } from '../Cart/useCartProducts';
-import { isGift, itemKey, unitsOf } from '../Cart/lineRules';
+import { goodsOf, lostGifts } from '../Cart/goods';
 import { hasStrayWarranty } from '../Cart/warrantyRules';
 import { useLoginSession } from '../Login/loginSession';
 import { hasDelivery, differsFromAgreed, NOT_READY_TO_PAY } from './buyerRules';
@@ -13,13 +14,6 @@ import { differs } from '@/utils/differs';
 export class CartChangedError extends Error {}
 
 const TOTAL_CHANGED = 'O valor da compra mudou. Confira o novo total antes de finalizar.';
-
-/** The units of each product. The platform may split a line, or join two, while the total stays. */
-function goodsOf(form: OrderForm): string {
-  const lines = (form.items ?? []).filter((line) => !isGift(line));
-  const goods = new Set(lines.map((line) => `${itemKey(line)} ${unitsOf(form, line)}`));
-  return [...goods].sort().join('|');
-}
 
 /**
  * Throws when the platform's cart proves to be another one than the customer agreed to. A promotion
@@ -46,6 +40,17 @@ export function expectAgreedCart(checkout: Checkout, updated: OrderForm): void {
 export function expectUnchangedCart(checkout: Checkout, ordered: OrderForm): void {
   const isPriced = Boolean(ordered.paymentData?.payments?.length) && hasDelivery(ordered);
   expectSameCart(checkout, isPriced ? ordered : { ...ordered, value: undefined });
+}
+
+/**
+ * A gift that is gone changes neither the total nor the goods. The cart is read before this stops the
+ * order, because the response to a write may leave gifts out.
+ */
+export async function expectGifts({ form }: Checkout, updated: OrderForm): Promise<void> {
+  if (!lostGifts(form, updated)) return;
+  const cart = await readCart(form.orderFormId!).catch(() => updated);
+  const message = lostGifts(form, cart);
+  if (message) throw new CartChangedError(message);
 }
 
 /** The voucher may have been spent since it was applied. A failed check lets the order go on. */

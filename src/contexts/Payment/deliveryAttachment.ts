@@ -16,9 +16,21 @@ export function deliveryAttachment(
   address: CheckoutAddress | null | undefined,
   chosenAddress: CheckoutAddress,
 ): ShippingAttachment | undefined {
-  const [known, fallback = known] = [address, chosenAddress].filter(isReadableAddress);
-  // The lines refer to the address by its id, which the platform may have replaced.
-  const sanitized = known && sanitizeAddress({ ...known, addressId: address?.addressId }, fallback);
+  const [known, agreed = known] = [address, chosenAddress].filter(isReadableAddress);
+  const sanitized =
+    known &&
+    sanitizeAddress(
+      {
+        ...known,
+        // The lines refer to the address by its id, which the platform may have replaced.
+        addressId: address?.addressId,
+        // Another tab may have chosen an address in the same building. Without a complement it does
+        // not count as another one.
+        complement: agreed?.complement,
+        reference: agreed?.reference,
+      },
+      agreed,
+    );
   const chosen = logisticsInfo.find(({ selectedSla }) => selectedSla);
   return sanitized
     ? {

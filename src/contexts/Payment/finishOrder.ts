@@ -1,7 +1,6 @@
 import { removeVoucher, useCartProducts } from '../Cart/useCartProducts';
-import { cleanCart } from '../Cart/switchCart';
 import type { OpenOrder } from './openOrder';
-import { removeOrderedLines } from './orderedLines';
+import { leaveOrderedCart, removeOrderedLines } from './orderedLines';
 import { boletoDetails } from './paymentResult';
 import { clearPaymentInfo, showPaymentResult, usePaymentState } from './paymentState';
 import { pendingOrder, type PendingOrder } from './pendingOrder';
@@ -38,7 +37,7 @@ async function takeOutOfCart(order: PendingOrder, isEarlierAttempt: boolean): Pr
   // The voucher's balance has changed, so the stored one must not be used for another total.
   removeVoucher();
   if (isEarlierAttempt) return removeOrderedLines(order);
-  if (useCartProducts.getState().cartId === order.orderFormId) await cleanCart();
+  if (useCartProducts.getState().cartId === order.orderFormId) await leaveOrderedCart(order);
   return false;
 }
 

@@ -1,6 +1,11 @@
 import { cartAfter, readCart } from '../Cart/currentCart';
 import { deliveryAddress } from './buyerRules';
-import { expectAgreedCart, expectUnchangedCart, expectVoucherBalance } from './checkoutChecks';
+import {
+  expectAgreedCart,
+  expectGifts,
+  expectUnchangedCart,
+  expectVoucherBalance,
+} from './checkoutChecks';
 import { deliveryAttachment } from './deliveryAttachment';
 import { paymentsToSend, type Place } from './paymentsToSend';
 import { Actions, type TriggerRecaptcha } from './useRecaptcha';
@@ -99,7 +104,9 @@ export async function openOrder(
   const value = updated.value ?? form.value ?? 0;
   const updatedForm = { ...updated, value };
   // Somebody else may change a shared cart between any two requests.
-  expectAgreedCart(checkout, await ensureShippingData(updatedForm, selectedAddress, lock));
+  const latest = await ensureShippingData(updatedForm, selectedAddress, lock);
+  expectAgreedCart(checkout, latest);
+  await expectGifts(checkout, latest);
 
   const { answer, cookies } = await startTransaction(orderFormId, {
     value,

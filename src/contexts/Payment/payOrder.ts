@@ -1,4 +1,5 @@
 import type { OpenOrder } from './openOrder';
+import { productLines } from './orderedLines';
 import { gatewayDetails, resultOf } from './paymentResult';
 import { paymentsToSend } from './paymentsToSend';
 import { pendingOrder, type PendingOrder, withOutcome } from './pendingOrder';
@@ -51,7 +52,7 @@ function recordOf(open: OpenOrder): PendingOrder {
       transactionId: transaction.id,
       totalValue: lessVoucher(updatedForm.value ?? 0, giftCard) / 100,
     },
-    lines: (updatedForm.items ?? []).map(({ id, quantity }) => ({ id, quantity })),
+    lines: productLines(updatedForm).map(({ id, quantity }) => ({ id, quantity })),
     sentAt: clock.now(),
     report: storableReport(open),
   };
@@ -103,7 +104,8 @@ export async function payOrder(open: OpenOrder): Promise<PaymentOutcome> {
     }
     const status = outcome === 'refused' ? outcome : meaning;
     if (status === 'unknown') return { status, order, error };
-    await pendingOrder.forget(order);
+    if (outcome === 'refused') await pendingOrder.forget(order);
+    else await pendingOrder.save({ ...order, isRefused: true });
     return { status, error };
   }
 }

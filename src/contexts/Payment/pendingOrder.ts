@@ -47,12 +47,17 @@ const storedOrder = record(
     orderFormId: text,
     orderIds,
     info: paymentInfo,
-    /** The SKUs and quantities ordered. */
+    /** The SKUs and quantities of the products ordered, without gifts and warranties. */
     lines: list(record({ id: text, quantity: number }, 'id', 'quantity')),
     /** When the gateway callback was sent. */
     sentAt: number,
     /** The callback or the platform has confirmed the order. */
     isPlaced: flag,
+    /**
+     * The callback was refused, and the platform didn't show the order yet. It may hold it all the
+     * same, so it is asked once more before the next order.
+     */
+    isRefused: flag,
     /** Removed when the purchase events are sent. */
     report: purchaseReport,
     /** The success sheet was shown, and only the registration is outstanding. */

@@ -15,7 +15,8 @@ const SLOW_POLL_MS = 30_000;
 type Settlement = 'placed' | 'notPlaced' | 'unknown';
 
 // The absolute value keeps a device clock that was set back from blocking purchases for long.
-const isOverdue = ({ sentAt }: PendingOrder) => Math.abs(clock.now() - sentAt) > GATEWAY_WINDOW_MS;
+const isOverdue = ({ sentAt, isRefused }: PendingOrder) =>
+  isRefused || Math.abs(clock.now() - sentAt) > GATEWAY_WINDOW_MS;
 
 const isCurrent = (customer: string) => useCurrentCustomer.getState() === customer;
 
@@ -38,7 +39,8 @@ async function settle(order: PendingOrder): Promise<Settlement> {
     await finishOrder(withOutcome(order, outcome));
     return 'placed';
   }
-  if (!outcome || (outcome === 'incomplete' && !isFinal)) return 'unknown';
+  const isUnknown = outcome ? outcome === 'incomplete' && !isFinal : !order.isRefused;
+  if (isUnknown) return 'unknown';
   await pendingOrder.forget(order);
   return 'notPlaced';
 }

@@ -8,6 +8,7 @@ import { ExtendedWarranty } from './parts/warranty/ExtendedWarranty';
 import { useCartBiometricOffer } from './useCartBiometricOffer';
 import { useCartReports } from './useCartReports';
 import { useCartVisit } from './useCartVisit';
+import { useLostGifts } from './useLostGifts';
 import { useModal } from './useModal';
 import { CART_NOT_LOADED, useSharedCart } from './useSharedCart';
 import { useSoldOutLines } from './useSoldOutLines';
@@ -42,6 +43,7 @@ export function Cart({ navigation, route }: Props) {
   const biometricOffer = useCartBiometricOffer(navigation, justLoggedIn, lines.length > 0);
   useCartVisit();
   useSoldOutLines();
+  useLostGifts();
   useCartReports(cartItems);
   useSmartlookTracking('carrinho');
 

@@ -139,17 +139,40 @@ test('a free gift changes neither the installments nor the cashback', async () =
   expect(sandbox.requests('yourviews?productIds')).toHaveLength(1);
 });
 
-test('a product that sells out is removed with a message', async () => {
+test.each([
+  ['an option is chosen', () => fireEvent.press(option(PIX))],
+  [
+    'the options are priced again',
+    async () => {
+      await act(() => navigationRef.navigate('elsewhere' as never));
+      await act(() => navigationRef.navigate('PaymentSelect' as never));
+    },
+  ],
+])('a product that has sold out when %s is removed with a message', async (_when, notice) => {
   const soldOut = '9010001';
   await openPage(({ lines }) => lines.push({ ...lines[0]!, uniqueId: 'other', sku: soldOut }));
   offerOf(sandbox.state.catalogue.bySku(soldOut)!).AvailableQuantity = 0;
-  await fireEvent.press(option(PIX));
+  await notice();
   await settled();
   expect(snackbars.current()?.text).toMatch('esgotou e saiu do carrinho');
   snackbars.dismiss();
   expect(cart.lines).toHaveLength(1);
+  if (!useCartProducts.getState().selectedType.group) await fireEvent.press(option(PIX));
+  await settled();
   expect(screen.getByText(priceNow())).toBeVisible();
   expect(finish()).toBeEnabled();
+});
+
+test('a gift that runs out leaves the summary with a message', async () => {
+  const [gift] = sandbox.state.catalogue.byIds(['1101000']);
+  await openPage(({ lines }) => lines.push({ ...lines[0]!, uniqueId: 'other', sku: '1030061' }));
+  expect(screen.getByText(/ - Brinde$/)).toBeVisible();
+  offerOf(gift!).AvailableQuantity = 0;
+  await fireEvent.press(option(PIX));
+  await settled();
+  expect(snackbars.current()?.text).toMatch(/Brinde não está mais disponível/);
+  expect(screen.queryByText(/ - Brinde$/)).toBeNull();
+  snackbars.dismiss();
 });
 
 test('nothing is posted to the next cart while the page is not focused', async () => {
@@ -413,6 +436,26 @@ describe('a coupon', () => {
     await settled();
     expect(screen.getByLabelText('Cupom')).toBeVisible();
     expect(cart.marketingData.coupon).toBeNull();
+  });
+
+  test('holds up the purchase while it is removed, and keeps the choice if that fails', async () => {
+    await openPage();
+    await apply('MOUSE10');
+    await settled();
+    await fireEvent.press(option(PIX));
+    await settled();
+    expect(finish()).toBeEnabled();
+    sandbox.fault(MARKETING, { status: 500 });
+    const removal = sandbox.hold(MARKETING);
+    await fireEvent.press(screen.getByRole('button', { name: 'Remover cupom' }));
+    await removal.arrived;
+    await settled();
+    expect(finish()).toBeDisabled();
+    removal.release();
+    await settled();
+    expect(finish()).toBeEnabled();
+    expect(option(PIX)).toBeChecked();
+    snackbars.dismiss();
   });
 
   test('that is invalid clears the choice and reloads the options', async () => {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useLostGifts } from '../Cart/useLostGifts';
 import { useSoldOutLines } from '../Cart/useSoldOutLines';
 import { useStoredCart } from '../Cart/useStoredCart';
 import { CouponBlock } from './parts/codes/CouponBlock';
@@ -44,6 +45,7 @@ export function CheckoutPaymentPageComponent({ navigation }: { navigation: AppNa
   const { handlePoliciesAndTermsNavigation } = usePoliciesAndTerms();
   const stored = useStoredCart();
   useSoldOutLines();
+  useLostGifts();
   const { scrollProps, hold } = useSteadyTap();
 
   // Preload the loader and the sheets, so that they show at once on the first press.

@@ -17,7 +17,7 @@ const STEPS: Record<string, CartStep | undefined> = {
 async function sendOmnichatEvent(step: CartStep): Promise<void> {
   const form = currentForm();
   const order = await pendingOrder.read(useCurrentCustomer.getState());
-  const isOrdered = order?.orderFormId === form.orderFormId && !order?.isShown;
+  const isOrdered = order?.orderFormId === form.orderFormId && !order?.isShown && !order?.isRefused;
   if (!isOrdered) reportCart(form, step);
 }
 

@@ -20,9 +20,8 @@ export function CouponBlock({ page }: { page: PaymentPage }) {
   async function remove(): Promise<void> {
     page.wantCoupon('');
     try {
-      await removeCoupon();
+      await page.changeCode(removeCoupon);
       page.setState({ isCouponValid: false });
-      page.startAgain();
     } catch {
       handleRequestError();
     }
