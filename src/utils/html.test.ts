@@ -23,6 +23,7 @@ test.each([
   ['5 < 6 e 7 > 3, <3', undefined],
   ['<P class="a">um</P ><br/><o:p>dois</o:p><!-- a --><?xml version="1.0"?>', 'umdois'],
   ['<img/onerror=f(1)><script src="https://a@b">f()</script>', 'f()'],
+  ['<p"a">mal<br,>digitado</p.>', 'maldigitado'],
 ])('only tags are taken out of %s', (text, rest = text) => {
   expect(stripTags(text)).toBe(rest);
   expect(escapeTextBrackets(text)).toBe(rest === text ? text.replaceAll('<', '&lt;') : text);

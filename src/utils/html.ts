@@ -19,9 +19,9 @@ export function sanitizeHtml(html?: string | null): string {
 
 /**
  * Follows the "<" of a tag, a comment or a declaration. Other text has "<" too: "5 < 6",
- * "<suporte@norv.com.br>", "<https://norv.com.br>".
+ * "<suporte@norv.com.br>", "<https://norv.com.br>". A mistyped tag is still a tag, as in a browser.
  */
-const TAG_NAME = /(?:[/!?]|[a-z][\w-]*(?::[a-z][\w-]*)?(?=[\s/>]))/.source;
+const TAG_NAME = /(?:[/!?]|[a-z](?![^\s/<>]*@|[\w+.-]*:\/\/|[\w-]*\.\w))/.source;
 /** Any tag, comment or declaration, to its end. */
 export const ANY_TAG = new RegExp(`<${TAG_NAME}[^>]*>`, 'gi');
 const TEXT_BRACKET = new RegExp(`<(?!${TAG_NAME})`, 'gi');

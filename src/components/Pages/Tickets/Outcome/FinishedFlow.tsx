@@ -17,10 +17,12 @@ const { titleColor, buttonBackground, backButtonText } = colors.finishedFlow;
 const FAILED = 'Não foi possível carregar os detalhes do protocolo. Tente novamente.';
 
 /** The back end may not find a ticket that it has just created. */
-const getNewProtocol = (id: ProtocolId) =>
+const getNewProtocol = (id: ProtocolId, isWaiting: () => boolean) =>
   protocolsServices.getProtocol(id).catch((error) => {
     if (!isHttpError(error) || error.response?.status !== 404) throw error;
-    return retry(() => protocolsServices.getProtocol(id), 3);
+    // After a logout, a repetition would log in to the ticket back end again.
+    const load = () => (isWaiting() ? protocolsServices.getProtocol(id) : Promise.reject(error));
+    return retry(load, 3);
   });
 
 export function FinishedFlow({ navigation, route }: ScreenProps<'FinishedFlow'>) {
@@ -31,7 +33,7 @@ export function FinishedFlow({ navigation, route }: ScreenProps<'FinishedFlow'>)
     const isWaiting = () => isSameCustomer() && navigation.isFocused();
     try {
       if (!id) throw new Error('The back end gave no ticket number');
-      const record = await getNewProtocol(id);
+      const record = await getNewProtocol(id, isWaiting);
       const protocol = { ...record, orderId: record.orderId || record.order_id || '' };
       if (isWaiting()) navigation.navigate('ProtocolDetails', { protocol });
     } catch (error) {
