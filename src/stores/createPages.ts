@@ -31,7 +31,10 @@ export interface Pages<Item> {
   isLast: boolean;
   /** The number of pages loaded. */
   pages: number;
-  /** The first page is outstanding and no page has been loaded yet. */
+  /**
+   * The first page is outstanding and no page has been loaded yet, or the list was empty and may have
+   * missed the customer's latest change.
+   */
   isLoading: boolean;
   isLoadingMore: boolean;
   /** The first page is being loaded again while the current items stay. */
@@ -50,6 +53,8 @@ export interface Pages<Item> {
   reload(): Promise<void>;
   /** Repeats the request that failed, whether it was a first page, a later page or a reload. */
   retry(): Promise<void>;
+  /** Call when the list is no longer shown. */
+  cancelReread(): void;
 }
 
 const PAUSE_AFTER_FAILURE_MS = 1000;
@@ -70,7 +75,7 @@ export function createPages<Item>(
   let latest = 0;
   let lastRequestedPage = 1;
   let running: Promise<void> | undefined;
-  let cancelReread = () => {};
+  let cancelReread: (() => void) | undefined;
 
   const store = createStore<Pages<Item>>((_set, get) => ({
     items: [],
@@ -85,6 +90,7 @@ export function createPages<Item>(
     },
     reload: () => start(1),
     retry: async () => (get().error ? start(lastRequestedPage) : undefined),
+    cancelReread: () => cancelReread?.(),
   }));
 
   async function loadNext(): Promise<void> {
@@ -103,12 +109,13 @@ export function createPages<Item>(
     const request = ++latest;
     const hasPages = store.getState().pages > 0;
     lastRequestedPage = page;
-    if (page === 1) cancelReread();
+    if (page === 1) cancelReread?.();
     running = requestPage(page, page > 1 ? store.getState() : undefined).then((result) => {
       if (request !== latest) return;
       running = undefined;
-      store.setState({ ...IDLE, ...result });
-      if (forCustomer && page === 1) cancelReread = readAgainIfEarly(reread);
+      if (forCustomer && page === 1) cancelReread = readAgainIfEarly(readAllPages, showReread);
+      const isEmpty = page === 1 && result.isLast === true && !result.items?.length;
+      store.setState({ ...IDLE, ...result, isLoading: isEmpty && cancelReread !== undefined });
     });
     store.setState({
       isLoading: !hasPages,
@@ -120,17 +127,22 @@ export function createPages<Item>(
     return running;
   }
 
-  /** Replaces all pages at once. A failure keeps them. */
-  async function reread(): Promise<void> {
+  async function readAllPages(): Promise<Partial<Pages<Item>>> {
     await running;
     const request = latest;
     const { pages } = store.getState();
-    let result: Partial<Pages<Item>> = {};
-    for (let page = 1; page <= pages && !result.error && !result.isLast; page += 1) {
+    let result = await requestPage(1);
+    for (let page = 2; page <= pages && !result.error && !result.isLast; page += 1) {
       result = await requestPage(page, result);
     }
-    if (request !== latest) return reread();
-    if (!result.error) store.setState(result);
+    return request === latest ? result : readAllPages();
+  }
+
+  /** Replaces all pages at once. A failure keeps them. */
+  function showReread({ items, ...result }: Partial<Pages<Item>>): void {
+    if (!items) return store.setState({ isLoading: false });
+    const known = keepUnchanged(items, store.getState().items);
+    store.setState({ ...IDLE, error: undefined, ...result, items: known });
   }
 
   async function requestPage(
@@ -158,4 +170,10 @@ function distinct<Item>(items: Item[], keyOf?: KeyOf<Item>): Item[] {
   if (!keyOf) return items;
   const keys = new Set<string | number>();
   return items.filter((item) => !keys.has(keyOf(item)) && keys.add(keyOf(item)));
+}
+
+/** An item that is the same as before stays the same object, so that its row does nothing. */
+function keepUnchanged<Item>(items: Item[], former: Item[]): Item[] {
+  const known = new Map(former.map((item) => [JSON.stringify(item), item]));
+  return items.map((item) => known.get(JSON.stringify(item)) ?? item);
 }

@@ -34,8 +34,9 @@ export function usePages<Item>(
   }, [isEnabled, customer, ...inputs]);
 
   useEffect(() => {
-    const { pages, loadNext, reload } = store.getState();
+    const { pages, loadNext, reload, cancelReread } = store.getState();
     void (pages ? reload() : loadNext());
+    return cancelReread;
   }, [store]);
 
   return useStore(store);

@@ -9,7 +9,7 @@ import { getKitLook } from '../catalogue/kits';
 import { searchByFacets } from '../catalogue/listings';
 import { getMenuCategories } from '../catalogue/menuCategories';
 import { getMessages } from '../notifications/messages';
-import { fetchEnrichedProductNotifications } from '../notifications/productNotifications';
+import { loadProductNotifications } from '../notifications/productNotifications';
 import { getCustomerPoints } from '../club/norvClub';
 import { getOrder } from '../orders/orders';
 import { isPixPaid } from '../orders/paymentStatus';
@@ -61,7 +61,10 @@ test.each<[string, () => Promise<unknown>, unknown, unknown]>([
   ],
   [
     'a notification',
-    () => fetchEnrichedProductNotifications('ana@exemplo.com', () => {}),
+    () =>
+      new Promise((resolve) => {
+        void loadProductNotifications('ana@exemplo.com', async (entries) => resolve(entries));
+      }),
     { items: [{ id: 5, title: 'Enviado', image: {}, createdAt: {} }] },
     [expect.objectContaining({ id: '5', image: '', createdAt: expect.any(String) })],
   ],

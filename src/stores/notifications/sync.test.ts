@@ -122,6 +122,20 @@ test('the orders are read two at a time, and no more after a logout', async () =
   expect(sandbox.requests('oms/pvt/orders')).toHaveLength(2);
 });
 
+test('an order that took long to load does not bring back an older list', async () => {
+  const list = (id: string) =>
+    sandbox.fault(LIST, { status: 200, body: { items: [{ id, refId: '1-01' }] } });
+  list('older');
+  const summary = sandbox.hold('oms/pvt/orders', { times: 1 });
+  const running = refresh();
+  await summary.arrived;
+  list('newer');
+  await refresh();
+  summary.release();
+  await running;
+  expect(shown()).toMatchObject([{ id: 'newer' }]);
+});
+
 test('an order that can no longer be read keeps its picture and timeline, but not its status', async () => {
   const item = { id: 'a', refId: 'v90000012nrvs-01', createdAt: daysAgo(2) };
   sandbox.fault(LIST, { status: 200, body: { items: [item] } });

@@ -14,7 +14,7 @@ import {
   type Buyer,
   registerOrdersAndBuildOptimistic,
 } from '@/services/notifications/orderRegistration';
-import { fetchEnrichedProductNotifications } from '@/services/notifications/productNotifications';
+import { loadProductNotifications } from '@/services/notifications/productNotifications';
 import { sendLog } from '@/services/admin/sendLog';
 import { isOtherCustomer } from '@/services/session/currentCustomer';
 
@@ -83,13 +83,15 @@ function inboxOf(owner: string | null, isSameCustomer: IsCurrent) {
 
   async function refetch(): Promise<void> {
     if (!isCurrent()) return;
-    const server = owner
-      ? await fetchEnrichedProductNotifications(owner, merge).catch(
-          (error) => void sendLog(error, 'notifications.service.fetchProductNotifications'),
-        )
-      : [];
-    await merge(server ?? []);
-    if (isCurrent()) setState({ hasFailed: !server });
+    let hasFailed = false;
+    try {
+      await (owner ? loadProductNotifications(owner, merge) : merge([]));
+    } catch (error) {
+      sendLog(error, 'notifications.service.fetchProductNotifications');
+      hasFailed = true;
+      await merge([]);
+    }
+    if (isCurrent()) setState({ hasFailed });
   }
 
   return { isCurrent, ensureHydrated, merge, refetch };

@@ -30,12 +30,23 @@ test.each([
   expect(isValidBirthday(text)).toBe(isValid);
 });
 
+const addPrice = (points: { PointsBalance: number }) => ({
+  ...points,
+  PointsBalance: points.PointsBalance + 499,
+});
+
 test.each([
   ['is refused', { '/redeem/': { status: 400 } }, 'failed', 1],
   ['gets an HTML page', { '/redeem/': { status: 200, body: '<html>Wi-Fi</html>' } }, 'failed', 1],
   ['gets no token', { '/oauth2/token': { loseAnswer: true } }, 'failed', 0],
   ['times out at a gateway', { '/redeem/': { status: 504 } }, 'failed', 1],
   ['loses its response', { '/redeem/': { loseAnswer: true } }, 'redeemed', 1],
+  [
+    'loses its response, and shows late in the balance',
+    { '/redeem/': { loseAnswer: true }, '/points': { edit: addPrice, times: 1 } },
+    'redeemed',
+    1,
+  ],
   [
     'loses its response while the balance is unavailable',
     { '/redeem/': { loseAnswer: true }, '/points': { status: 500 } },

@@ -263,7 +263,7 @@ describe('the details', () => {
     expect(await card(NEWEST).findByText('Pagamento Aprovado')).toBeOnTheScreen();
   });
 
-  test('a refused cancellation can be repeated; the poll survives failures and ends with the screen', async () => {
+  test('a refused cancellation can be repeated; the poll survives failures', async () => {
     const { newRequests } = await openCancellableOrder();
     // The page of a captive portal.
     sandbox.fault('user-cancel-request', { status: 200, body: '<html></html>', times: 1 });
@@ -280,11 +280,32 @@ describe('the details', () => {
     await advanceClock(2000);
     await settled();
     expect(newRequests()).toContain(`orders/${NEWEST}`);
+  });
+
+  test('a customer who leaves the details sees the confirmation on all cards of the purchase', async () => {
+    const { items, shippingData } = formerPurchases(sandbox.state).at(-1)!.form;
+    items.push({ ...items[0]!, seller: 'warranties' });
+    shippingData.logisticsInfo.push(shippingData.logisticsInfo[0]!);
+    const { purchase, newRequests } = await openCancellableOrder();
+    await press('Cancelar o Pedido');
+    await screen.findByLabelText('Carregando');
+    await settled();
+    await act(async () => navigationRef.goBack());
+    await fireEvent.press(card(NEWEST).getByText('Detalhes da Compra'));
+    await screen.findByText('Voltar para lista de compras');
+    await settled();
+    expect(screen.queryByText('Cancelar o Pedido')).toBeNull();
 
     await act(async () => navigationRef.goBack());
     await settled();
+    advanceOrder(purchase);
+    await advanceClock(2000);
+    for (const orderId of [NEWEST, NEWEST.replace('-01', '-02')]) {
+      expect(await card(orderId).findByText('Pedido Cancelado')).toBeOnTheScreen();
+    }
+    await settled();
     newRequests();
-    await advanceClock(6000);
+    await advanceClock(60_000);
     await settled();
     expect(newRequests()).toEqual([]);
   });

@@ -1,4 +1,4 @@
-import { awaitsCancellation, canCancelOrder } from './Details/cancellation';
+import { awaitsCancellation, canCancelOrder } from './cancellation';
 import { expectedArrival, isTimelineOpen, timelineRows } from './Details/timeline';
 import { complementText } from './List/cardProducts';
 import { isShownInList } from './List/orderPages';

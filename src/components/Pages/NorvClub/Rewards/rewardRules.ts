@@ -1,4 +1,5 @@
 import { isHttpError } from '@/platform/http';
+import { checkFailedWrite } from '@/services/http/checkFailedWrite';
 import { isResponseLost } from '@/services/http/isResponseLost';
 import {
   type ClubCustomerPoints,
@@ -41,8 +42,13 @@ export async function redeem(reward: ClubReward, email: string, balance: number)
     return 'redeemed';
   } catch (error) {
     if (!mayBeRedeemed(error)) return 'failed';
-    const after = await getCustomerPoints(email).catch(() => undefined);
-    if (after?.PointsBalance === balance) return 'failed';
-    return after?.PointsBalance === balance - reward.Points ? 'redeemed' : 'unknown';
+    let shown: number | undefined;
+    await checkFailedWrite(error, async () => {
+      shown = undefined;
+      shown = (await getCustomerPoints(email)).PointsBalance;
+      return shown !== balance;
+    }).catch(() => undefined);
+    if (shown === balance) return 'failed';
+    return shown === balance - reward.Points ? 'redeemed' : 'unknown';
   }
 }

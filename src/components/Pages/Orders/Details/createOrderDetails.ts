@@ -1,6 +1,7 @@
 import { createStore } from 'zustand';
 import { openLoginForOrders } from '../openLoginForOrders';
-import { awaitsCancellation, canCancelOrder, isCancelled } from './cancellation';
+import { awaitsCancellation, canCancelOrder, isCancelled } from '../cancellation';
+import { noteCancellation } from '../useCancellations';
 import { isOwnOrder } from './isOwnOrder';
 import { handleRequestError } from '@/components/Shared/messages';
 import { isHttpError } from '@/platform/http';
@@ -11,11 +12,9 @@ import {
   getOrderWithFeed,
   requestCancellation,
 } from '@/services/orders/orders';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { clock } from '@/utils/clock';
-
-/** When the order is read again after a cancellation whose outcome is unknown. */
-const LATE_READS_MS = [4000, 8000, 16_000];
 
 interface OrderDetails {
   order?: CommerceOrder;
@@ -75,22 +74,26 @@ export function createOrderDetails(orderId: string) {
   async function cancelRequest(): Promise<void> {
     const token = await userTokenStore.getToken().catch(() => null);
     if (!token) return openLoginForOrders();
+    const isSameCustomer = sameCustomer();
     try {
       await requestCancellation(orderId, token);
     } catch (error) {
       await load();
+      if (!isSameCustomer()) return;
       const { order, canCancel } = store.getState();
       if (order && (isCancelled(order) || awaitsCancellation(order, false))) return;
       // The platform takes a while to confirm a cancellation, and refuses a second request
       // meanwhile. The response to the first one may have been lost.
       const isUnknown = isResponseLost(error) || (isHttpError(error) && canCancel);
-      if (isUnknown) LATE_READS_MS.forEach((ms) => clock.after(ms, load));
+      if (isUnknown) noteCancellation(orderId, false);
       return handleRequestError(
         isUnknown
           ? 'Não foi possível confirmar o cancelamento. Confira o status do pedido.'
           : 'Não foi possível cancelar o pedido.',
       );
     }
+    if (!isSameCustomer()) return;
+    noteCancellation(orderId, true);
     store.setState({ isCancelRequested: true });
     await load();
   }

@@ -1,7 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
-import { awaitsCancellation } from './cancellation';
+import { awaitsCancellation } from '../cancellation';
+import { useCancellations, useLateCancellation } from '../useCancellations';
 import { createOrderDetails } from './createOrderDetails';
 import type { ScreenParams } from '@/navigation/params';
 import { clock } from '@/utils/clock';
@@ -28,13 +29,17 @@ export function useOrderDetails(params: ScreenParams['myRequestProduct']) {
     ),
   );
 
+  // Another order of this purchase may have been cancelled, or this one on an earlier visit.
+  useLateCancellation(isPolling ? undefined : order, details.load);
+  const isAccepted = useCancellations(({ accepted }) => accepted.includes(orderId));
+
   return {
     order,
     feed,
     hasFailed,
     isUnknown,
     isPolling,
-    canCancel: canCancel && !isCancelRequested,
+    canCancel: canCancel && !isAccepted,
     isSending,
     cancelRequest,
     retry: details.load,

@@ -1,47 +1,51 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { useLateCancellation } from '../useCancellations';
 import type { CommerceOrder, OrderListEntry } from '@/services/orders/orderRecords';
 import { getOrderForCard } from '@/services/orders/orders';
-import { useLoad } from '@/stores/useLoad';
+import { createCustomerStore } from '@/stores/createCustomerStore';
 
 interface Card {
+  /** Stays while the order is read again. */
   order?: CommerceOrder;
-  /** Missing when the order must be read, or read again. */
-  request?: Promise<void>;
-}
-
-// The list is virtual, so a card mounts again when it is scrolled back into view. Its order is kept
-// for as long as its entry: reloading the list makes new entries.
-const cards = new WeakMap<OrderListEntry, Card>();
-
-function cardOf(entry: OrderListEntry): Card {
-  if (!cards.has(entry)) cards.set(entry, {});
-  return cards.get(entry)!;
-}
-
-function load(entry: OrderListEntry): Promise<void> {
-  const card = cardOf(entry);
-  card.request ??= getOrderForCard(entry.orderId).then(
-    (order) => void (card.order = order),
-    () => void (card.request = undefined),
-  );
-  return card.request;
+  hasFailed?: boolean;
+  /** The list entry for which the order was read. Missing when it must be read again. */
+  entry?: OrderListEntry;
 }
 
 /**
- * The details can change the order, so its card reads it again when the list is back. A response
- * that is still outstanding is dropped.
+ * By order id. The list is virtual, so a card mounts again when it is scrolled back into view. Its order
+ * is read once for each entry: reloading the list makes new entries.
  */
-export const readAgainOnReturn = (entry: OrderListEntry) =>
-  void cards.set(entry, { order: cardOf(entry).order });
+const useCards = createCustomerStore<Record<string, Card | undefined>>({});
 
-/** Without an order and not loading means that the load failed. */
-export function useCardOrder(entry: OrderListEntry) {
-  const { isLoading, reload } = useLoad(() => load(entry), [entry]);
-  useFocusEffect(
-    useCallback(() => {
-      if (!cardOf(entry).request) void reload();
-    }, [entry, reload]),
+async function load(entry: OrderListEntry): Promise<void> {
+  const { orderId } = entry;
+  const former = useCards.getState()[orderId];
+  if (former?.entry === entry) return;
+  const card: Card = { order: former?.order, entry };
+  useCards.setState({ [orderId]: card });
+  const loaded: Card = await getOrderForCard(orderId).then(
+    (order) => ({ order, entry }),
+    () => ({ order: card.order, hasFailed: true }),
   );
-  return { order: cardOf(entry).order, isLoading };
+  // A newer request, or the next customer, has replaced the card.
+  if (useCards.getState()[orderId] === card) useCards.setState({ [orderId]: loaded });
+}
+
+/** The card reads its order when the list has the focus, and drops a response still outstanding. */
+export function markForReading({ orderId }: OrderListEntry): void {
+  const order = useCards.getState()[orderId]?.order;
+  useCards.setState({ [orderId]: { order } });
+}
+
+export function useCardOrder(entry: OrderListEntry): Card {
+  const card = useCards((cards) => cards[entry.orderId]);
+  useFocusEffect(useCallback(() => void load(entry), [entry]));
+  const readAgain = useCallback(() => {
+    markForReading(entry);
+    void load(entry);
+  }, [entry]);
+  useLateCancellation(card?.order, readAgain);
+  return card ?? {};
 }

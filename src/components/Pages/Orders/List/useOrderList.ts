@@ -3,7 +3,7 @@ import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { useStore } from 'zustand';
 import { openLoginForOrders } from '../openLoginForOrders';
 import { createOrderPages, isBusy, newestFirst } from './orderPages';
-import { readAgainOnReturn } from './useCardOrder';
+import { markForReading } from './useCardOrder';
 import type { LongListHandle, LongListProps } from '@/components/Shared/LongList';
 import { handleRequestError } from '@/components/Shared/messages';
 import { handleLogout } from '@/contexts/Login/handleLogout';
@@ -54,7 +54,8 @@ export function useOrderList() {
         const { name, params } = navigation.getState().routes.at(-1)!;
         isReturningFromDetails.current = name === 'myRequestProduct';
         const isOpened = ({ orderId }: OrderListEntry) => orderId === Object(params).orderId;
-        store.getState().items.filter(isOpened).forEach(readAgainOnReturn);
+        // The details can change the order.
+        store.getState().items.filter(isOpened).forEach(markForReading);
       };
     }, [navigation, store, userLogin, userToken]),
   );

@@ -16,8 +16,8 @@ import { formatPriceReal } from '@/utils/prices';
 
 /** The body of an order's card. Each card loads its own order. */
 export function Items({ item }: { item: OrderListEntry }) {
-  const { order, isLoading } = useCardOrder(item);
-  if (!order && isLoading) return <ItemsSkeleton />;
+  const { order, hasFailed } = useCardOrder(item);
+  if (!order && !hasFailed) return <ItemsSkeleton />;
   if (!order) {
     return (
       <SectionBody>

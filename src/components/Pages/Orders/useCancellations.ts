@@ -1,0 +1,49 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { isCancelled } from './cancellation';
+import type { CommerceOrder } from '@/services/orders/orderRecords';
+import { createCustomerStore } from '@/stores/createCustomerStore';
+import { clock } from '@/utils/clock';
+import { createRetryTimer } from '@/utils/retry';
+
+/** For how long after a request its confirmation is awaited. The platform can also drop a request. */
+const LONGEST_WAIT_MS = 5 * 60_000;
+
+interface Cancellations {
+  /** When the customer last requested one, by purchase: the platform may cancel all of its orders. */
+  requestedAt: Record<string, number | undefined>;
+  /** The orders whose cancellation the platform has accepted. It confirms it later. */
+  accepted: string[];
+}
+
+export const useCancellations = createCustomerStore<Cancellations>({
+  requestedAt: {},
+  accepted: [],
+});
+
+const purchaseOf = (orderId = '') => orderId.replace(/-\d+$/, '');
+
+/** Call after every request that may have taken effect. */
+export const noteCancellation = (orderId: string, isAccepted: boolean) =>
+  useCancellations.setState(({ requestedAt, accepted }) => ({
+    requestedAt: { ...requestedAt, [purchaseOf(orderId)]: clock.now() },
+    accepted: isAccepted ? [...accepted, orderId] : accepted,
+  }));
+
+/** Reads the order on, while its screen is focused and a cancellation may still be confirmed. */
+export function useLateCancellation(order: CommerceOrder | undefined, read: () => unknown): void {
+  const requestedAt = useCancellations((state) => state.requestedAt[purchaseOf(order?.orderId)]);
+  const isAwaited = order !== undefined && requestedAt !== undefined && !isCancelled(order);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isAwaited) return;
+      const timer = createRetryTimer();
+      timer.plan(function readOn() {
+        if (clock.now() - requestedAt > LONGEST_WAIT_MS) return;
+        void read();
+        timer.plan(readOn);
+      });
+      return timer.reset;
+    }, [isAwaited, requestedAt, read]),
+  );
+}
