@@ -29,19 +29,21 @@ export function readBack<Result>(write: Promise<Result>): Promise<Result> {
   });
 }
 
+/** Call before a read. The returned function tells whether the read may have missed a write. */
+export function watchWrites(): () => boolean {
+  const wasEarly = timeLeft() > 0;
+  const before = writes.getState();
+  return () => wasEarly || writes.getState() !== before;
+}
+
 /** A read that writes each time would otherwise be repeated forever. */
 const MOST_REPEATS = 3;
 
 /**
- * Call after a read of the customer's data. If it may have missed a write, `read` runs once more when
- * that shows, and `show` gets the result. A failure is ignored. Returns the function that cancels
- * this, or undefined if the first read was late enough.
+ * Call after a read that may have missed a write. `read` runs once more when that shows, and `show` gets
+ * the result. A failure is ignored. Returns the function that cancels this.
  */
-export function readAgainIfEarly<Data>(
-  read: () => Promise<Data>,
-  show: (data: Data) => void,
-): (() => void) | undefined {
-  if (timeLeft() <= 0) return undefined;
+export function readAgain<Data>(read: () => Promise<Data>, show: (data: Data) => void): () => void {
   const isSameCustomer = sameCustomer();
   let isCancelled = false;
   let cancelTimer = () => {};
@@ -56,7 +58,7 @@ export function readAgainIfEarly<Data>(
   }
 
   function plan(repeats = 0): void {
-    cancelTimer = clock.after(timeLeft(), () => {
+    cancelTimer = clock.after(Math.max(0, timeLeft()), () => {
       if (!isSameCustomer()) return;
       // Another write may have followed.
       if (timeLeft() > 0) plan(repeats);
