@@ -1,13 +1,20 @@
 import { deliveryAddress } from '../Payment/buyerRules';
 import { isReadableAddress } from '../Payment/deliveryAttachment';
 import { hasOtherBuyer } from './buyerProfile';
-import { cartAfter, currentForm, reload, storeForm, updateCart } from './currentCart';
-import { type DeliveryOption, deliveryOptions } from './deliveryOptions';
-import { inDeliveryTurn, inQuoteTurn } from './turns';
+import {
+  cartAfter,
+  currentForm,
+  leaveDeletedCart,
+  reload,
+  storeForm,
+  updateCart,
+} from './currentCart';
+import { type DeliveryOption, deliveryOptions, undeliverableLines } from './deliveryOptions';
+import { inDeliveryTurn, inQuoteTurn, inTurn } from './turns';
 import { noDelivery, type ShippingAddress, useCartProducts } from './useCartProducts';
 import { handleRequestError } from '@/components/Shared/messages';
 import type { AddressRecord } from '@/services/customers/masterData';
-import type { CheckoutAddress, OrderForm } from '@/services/checkout/orderForm';
+import type { CheckoutAddress, OrderForm, OrderFormItem } from '@/services/checkout/orderForm';
 import { sendLog } from '@/services/admin/sendLog';
 import { isOtherCustomer } from '@/services/session/currentCustomer';
 import { customerStore } from '@/services/session/customerStore';
@@ -68,24 +75,39 @@ export async function restoreAgreedDelivery(): Promise<void> {
 /** Two people at one address would get the same entry of the platform's list. */
 const ownShippingData = (form: OrderForm) => (hasOtherBuyer(form) ? undefined : form.shippingData);
 
+export interface DeliveryQuote {
+  options: DeliveryOption[];
+  /** The products that can't be sent there. */
+  undeliverable: OrderFormItem[];
+}
+
 /**
- * Posts a postal code alone and returns the delivery options. The platform then forgets the chosen
- * delivery, so the choice is cleared. Sends nothing if `isWanted` is false when its turn comes.
+ * Posts a postal code alone and returns the delivery options. Sends nothing if `isWanted` is false
+ * when its turn comes.
  */
-export function quoteDelivery(
+export async function quoteDelivery(
   postalCode: string,
   isWanted: () => boolean,
-): Promise<DeliveryOption[] | undefined> {
-  clearDelivery();
-  return inQuoteTurn(async () => {
+): Promise<DeliveryQuote | undefined> {
+  const quoting = inQuoteTurn(async () => {
     const { orderFormId } = currentForm();
     if (!orderFormId || !isWanted()) return undefined;
     const addressId = ownShippingData(currentForm())?.address?.addressId ?? undefined;
-    const { shippingData } = await postShippingData(orderFormId, {
+    // The platform now forgets the chosen delivery. `confirmDelivery` posts it again.
+    setState({ agreedDelivery: undefined });
+    const answer = await postShippingData(orderFormId, {
       attachmentId: 'shippingData',
       address: { postalCode, country: 'BRA', addressId },
     });
-    return shippingData ? deliveryOptions(shippingData.logisticsInfo) : undefined;
+    const form = await cartAfter(answer, orderFormId);
+    return {
+      options: deliveryOptions(form.shippingData?.logisticsInfo),
+      undeliverable: undeliverableLines(form),
+    };
+  });
+  return quoting.catch(async (error) => {
+    await inTurn(() => leaveDeletedCart(error));
+    throw error;
   });
 }
 
@@ -159,34 +181,37 @@ export function refuseDelivery(error: unknown, reason?: string): void {
   handleRequestError(reason);
 }
 
-/**
- * Ticks the option at once, and posts the address with the option for every line. Then reloads the
- * cart. A failure clears the choice.
- */
+/** Ticks the option at once and posts it. Then reloads the cart. */
 export async function chooseDelivery(
   address: AddressRecord,
   option: DeliveryOption,
 ): Promise<void> {
-  const shippingAddress: ShippingAddress = { ...option, addressId: address.id };
-  setState({ ...noDelivery, shippingAddress });
-  const isStillChosen = () => getState().shippingAddress === shippingAddress;
-  try {
-    await inDeliveryTurn(async () => {
-      if (!isStillChosen()) return;
-      const form = await postChoice(address, option, isStillChosen);
-      if (!isStillChosen()) return;
-      setState({ agreedDelivery: form });
-    });
-    updateCart().catch(() => undefined);
-  } catch (error) {
-    refuseDelivery(error);
-    if (isStillChosen()) clearDelivery();
-  }
+  setState({ ...noDelivery, shippingAddress: { ...option, address } });
+  await confirmDelivery(() => void updateCart().catch(() => undefined));
 }
 
+/**
+ * Posts the ticked option, unless it is the last delivery that the platform has received. Then runs
+ * `next`, before anything else can be posted. A failure clears the choice.
+ */
+export const confirmDelivery = (next?: () => void): Promise<void> =>
+  inDeliveryTurn(async () => {
+    const { shippingAddress, agreedDelivery } = getState();
+    const isStillChosen = () => getState().shippingAddress === shippingAddress;
+    if (!shippingAddress) return;
+    try {
+      const form = agreedDelivery ?? (await postChoice(shippingAddress, isStillChosen));
+      if (!form || !isStillChosen()) return;
+      setState({ agreedDelivery: form });
+      next?.();
+    } catch (error) {
+      if (!(await leaveDeletedCart(error))) refuseDelivery(error);
+      if (isStillChosen()) clearDelivery();
+    }
+  });
+
 async function postChoice(
-  address: AddressRecord,
-  option: DeliveryOption,
+  { address, ...option }: ShippingAddress,
   isStillChosen: () => boolean,
 ): Promise<OrderForm | undefined> {
   const { orderFormId, shippingData } = currentForm();
