@@ -245,10 +245,11 @@ test.each([
   ['could not be read', { status: 500 }],
   ['arrived as an empty body', { status: 200, body: '' }],
 ])('a cart that %s is not shown as empty', async (_what, fault) => {
-  sandbox.fault('GET /proxy/api/checkout', { ...fault, times: 2 });
+  sandbox.fault('GET /proxy/api/checkout', fault);
   await openCart([MOUSE]);
   const retry = await screen.findByText('Tentar novamente');
   expect(screen.queryByText('Carrinho vazio')).toBeNull();
+  sandbox.fault('GET /proxy/api/checkout', {});
   await fireEvent.press(retry);
   expect(await screen.findByText(/Bote/)).toBeVisible();
 });
