@@ -1,7 +1,8 @@
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { handleAddProductsInCart } from './addProducts';
 import { addUserData } from './buyerProfile';
-import { chooseDelivery, quoteDelivery } from './delivery';
+import { chooseDelivery } from './delivery';
+import { quoteDelivery } from './deliveryQuote';
 import { updateCart } from './currentCart';
 import { useCartProducts } from './useCartProducts';
 import type { CatalogProduct } from '@/services/catalogue/products';

@@ -1,6 +1,5 @@
 import { deliveryAddress } from '../Payment/buyerRules';
 import { isReadableAddress } from '../Payment/deliveryAttachment';
-import { hasOtherBuyer } from './buyerProfile';
 import {
   cartAfter,
   currentForm,
@@ -9,12 +8,13 @@ import {
   storeForm,
   updateCart,
 } from './currentCart';
-import { type DeliveryOption, deliveryOptions, undeliverableLines } from './deliveryOptions';
-import { inDeliveryTurn, inQuoteTurn, inTurn } from './turns';
+import type { DeliveryOption } from './deliveryOptions';
+import { ownShippingData } from './deliveryQuote';
+import { inDeliveryTurn } from './turns';
 import { noDelivery, type ShippingAddress, useCartProducts } from './useCartProducts';
 import { handleRequestError } from '@/components/Shared/messages';
 import type { AddressRecord } from '@/services/customers/masterData';
-import type { CheckoutAddress, OrderForm, OrderFormItem } from '@/services/checkout/orderForm';
+import type { CheckoutAddress, OrderForm } from '@/services/checkout/orderForm';
 import { sendLog } from '@/services/admin/sendLog';
 import { isOtherCustomer } from '@/services/session/currentCustomer';
 import { customerStore } from '@/services/session/customerStore';
@@ -70,45 +70,6 @@ export async function restoreAgreedDelivery(): Promise<void> {
   if (currentForm().orderFormId !== form.orderFormId || getState().agreedDelivery) return;
   const selectedAddress = (agreedDelivery && deliveryAddress(agreedDelivery)) ?? {};
   setState({ agreedDelivery, selectedAddress });
-}
-
-/** Two people at one address would get the same entry of the platform's list. */
-const ownShippingData = (form: OrderForm) => (hasOtherBuyer(form) ? undefined : form.shippingData);
-
-export interface DeliveryQuote {
-  options: DeliveryOption[];
-  /** The products that can't be sent there. */
-  undeliverable: OrderFormItem[];
-}
-
-/**
- * Posts a postal code alone and returns the delivery options. Sends nothing if `isWanted` is false
- * when its turn comes.
- */
-export async function quoteDelivery(
-  postalCode: string,
-  isWanted: () => boolean,
-): Promise<DeliveryQuote | undefined> {
-  const quoting = inQuoteTurn(async () => {
-    const { orderFormId } = currentForm();
-    if (!orderFormId || !isWanted()) return undefined;
-    const addressId = ownShippingData(currentForm())?.address?.addressId ?? undefined;
-    // The platform now forgets the chosen delivery. `confirmDelivery` posts it again.
-    setState({ agreedDelivery: undefined });
-    const answer = await postShippingData(orderFormId, {
-      attachmentId: 'shippingData',
-      address: { postalCode, country: 'BRA', addressId },
-    });
-    const form = await cartAfter(answer, orderFormId);
-    return {
-      options: deliveryOptions(form.shippingData?.logisticsInfo),
-      undeliverable: undeliverableLines(form),
-    };
-  });
-  return quoting.catch(async (error) => {
-    await inTurn(() => leaveDeletedCart(error));
-    throw error;
-  });
 }
 
 const locationKey = ({ postalCode, number }: AddressRecord) =>
@@ -192,7 +153,7 @@ export async function chooseDelivery(
 
 /**
  * Posts the ticked option, unless it is the last delivery that the platform has received. Then runs
- * `next`, before anything else can be posted. A failure clears the choice.
+ * `next`, before another address can be quoted. A failure clears the choice.
  */
 export const confirmDelivery = (next?: () => void): Promise<void> =>
   inDeliveryTurn(async () => {

@@ -1,7 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useIsNear } from '@/components/Shared/useIsNear';
-import { clearDelivery, type DeliveryQuote, quoteDelivery } from '@/contexts/Cart/delivery';
+import { clearDelivery } from '@/contexts/Cart/delivery';
+import { type DeliveryQuote, quoteDelivery } from '@/contexts/Cart/deliveryQuote';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showDialog } from '@/platform/dialog';
 import type { AddressRecord } from '@/services/customers/masterData';
