@@ -6,18 +6,18 @@ type Element = ComponentRef<typeof View>;
 
 const LOOK_MS = 250;
 
-/** How far below the window a view counts as near, in window heights. */
-const AHEAD = 1;
+/** How far above or below the window a view counts as near, in window heights. */
+const MARGIN = 1;
 
 /** An element that doesn't know its position counts as near. */
 function isNearWindow(element: Partial<Element>): boolean {
   const box = element.getBoundingClientRect?.();
   const { height } = Dimensions.get('window');
-  return !box?.height || (box.bottom > 0 && box.top < (1 + AHEAD) * height);
+  return !box?.height || (box.bottom > -MARGIN * height && box.top < (1 + MARGIN) * height);
 }
 
 /**
- * Whether a view is in the window or not far below it, for content that is loaded only then.
+ * Whether a view is in the window or not far from it, for content that is loaded only then.
  * Pass `watch` to the view as its `ref`. It looks repeatedly instead of following scroll events,
  * because the view also moves when what is above it changes. Always false while `isNeeded` is.
  */

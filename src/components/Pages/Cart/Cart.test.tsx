@@ -263,7 +263,7 @@ describe('the delivery', () => {
     return line!.delivery && `${line!.delivery.selectedSla}: ${cart.address!.street}`;
   };
 
-  test('goes to the address under which it was chosen, and a new address stays the first', async () => {
+  test('goes to the address under which it was chosen, until that changes', async () => {
     await openCart([MOUSE, BACKPACK], adult);
     await untilQuoted(4);
     await untilVisited();
@@ -288,6 +288,10 @@ describe('the delivery', () => {
     await act(refetchAllAddresses);
     expect(screen.getAllByText(/^CEP/)[0]).toHaveTextContent(/11010000/);
     expect(ticked()).toEqual([5]);
+
+    const chosen = useLoginSession.getState().allAdresses[2]!;
+    await act(() => updateAddress({ ...chosen, number: '300' }));
+    expect(ticked()).toEqual([]);
   });
 
   /** Changes the delivery entries of each response about a cart. */

@@ -28,7 +28,7 @@ const NO_OPTIONS: DeliveryQuote = { options: [], undeliverable: [] };
  */
 export function useDeliveryOptions(address: AddressRecord, label: string) {
   const { postalCode, street, number, complement } = address;
-  const key = [postalCode, street, number, complement, useLinesKey()].join(' ');
+  const key = `${postalCode} ${useLinesKey()}`;
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   // A failed quote leaves the previous options on screen.
@@ -55,7 +55,7 @@ export function useDeliveryOptions(address: AddressRecord, label: string) {
     const { shippingAddress } = useCartProducts.getState();
     if (isFocused && shippingAddress && shippingAddress.address.id === address.id) clearDelivery();
   });
-  useEffect(() => clearChoice(), [key]);
+  useEffect(() => clearChoice(), [key, street, number, complement]);
 
   return {
     ...quote,
