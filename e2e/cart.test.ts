@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { customers } from '../sandbox/customers/data/customers.ts';
-import { expect, test } from './shopper.ts';
+import { expect, openAs, test } from './shopper.ts';
 import { field, fill, press, pressBack } from './steps/controls.ts';
+import { payByPix } from './steps/shopping.ts';
 import { PASSWORD, pasteCode, signUp } from './steps/signUp.ts';
 
 const { adult: maria } = customers;
@@ -54,6 +55,55 @@ test('the delivery chosen last is the one that is paid', async ({ page, shop }) 
   await expect(page.getByRole('heading', { name: 'Pagamento' }).first()).toBeVisible();
   expect(cart.address).toMatchObject({ street: 'Rua XV de Novembro' });
   expect(cart.lines).toMatchObject([{ quantity: 2, delivery: { selectedSla: 'Econômica' } }]);
+});
+
+test('an order goes to the address as it was just saved, also after a reload', async ({
+  page,
+  shop,
+}) => {
+  shop.state.searchIndex.delayMs = 5000;
+  await openAs(page, shop, maria, '/produto/701000');
+  await press(page, 'Comprar');
+  await page.getByRole('link', { name: 'Editar Casa' }).click();
+  await fill(page, { 'Número*': '77' });
+  await press(page, 'Salvar Endereço');
+  await expect(page.getByText('Endereço salvo com sucesso.')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Avenida Paulista, 77 - Bela Vista')).toBeVisible();
+  await payByPix(page);
+  const [order] = shop.state.purchases.placed;
+  expect(order!.form.shippingData.address).toMatchObject({ number: '77' });
+});
+
+test('only the addresses in view are quoted, and the chosen one is ordered to', async ({
+  page,
+  shop,
+}) => {
+  const quotes = () => shop.requests('attachments/shippingData');
+  const [casa] = shop.state.records.AD;
+  for (let number = 3; number <= 20; number++) {
+    const address = { id: `ad-${number}`, addressName: `Casa ${number}`, number: `${number}` };
+    shop.state.records.AD.push({ ...casa!, ...address });
+  }
+  await openCart(page, shop, '701000');
+  await logIn(page);
+  const optionsOf = (name: string) =>
+    page.getByRole('group', { name: `Entrega em ${name}`, exact: true }).getByRole('checkbox');
+  await optionsOf('Casa').first().click();
+  await expect(optionsOf('Casa').first()).toBeChecked();
+
+  // The keyboard scrolls to what it focuses.
+  await page.getByRole('link', { name: 'Editar Casa 20' }).focus();
+  await expect(optionsOf('Casa 20')).toHaveCount(2);
+  expect(quotes().length).toBeLessThan(12);
+  expect(quotes().at(-1)!.body).not.toContain('logisticsInfo');
+  await press(page, 'Continuar');
+  await expect(page.getByRole('heading', { name: 'Pagamento' }).first()).toBeVisible();
+  await shop.settled();
+  expect(JSON.parse(quotes().at(-1)!.body)).toMatchObject({
+    address: { number: casa!.number },
+    logisticsInfo: [{ selectedSla: 'Econômica' }],
+  });
 });
 
 test('rapid taps leave the same cart as slow ones', async ({ page, shop }) => {

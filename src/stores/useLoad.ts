@@ -3,7 +3,8 @@ import { createStore, useStore } from 'zustand';
 import { readAgain, watchWrites } from '@/services/http/lateReads';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 
-type Load<Data> = () => Promise<Data>;
+/** `isWanted` turns false when the result would be dropped. */
+type Load<Data> = (isWanted: () => boolean) => Promise<Data>;
 
 export interface Loaded<Data> {
   /** The last result. It stays during a reload and after a failed one. */
@@ -80,7 +81,7 @@ function createLoader<Data>(isEnabled: boolean) {
     };
     let data: Data;
     try {
-      data = await load();
+      data = await load(() => request === latest);
     } catch (error) {
       if (request !== latest) return;
       planReread();

@@ -1,7 +1,8 @@
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { handleAddProductsInCart } from './addProducts';
 import { addUserData } from './buyerProfile';
-import { chooseDelivery, quoteDelivery } from './delivery';
+import { chooseDelivery } from './delivery';
+import { quoteDelivery } from './deliveryQuote';
 import { updateCart } from './currentCart';
 import { useCartProducts } from './useCartProducts';
 import type { CatalogProduct } from '@/services/catalogue/products';
@@ -23,12 +24,12 @@ test('who lives with the former buyer orders to his own address, not to hers', a
     expect.objectContaining({ addressId: hers.id }),
   );
   const quoted = await quoteDelivery(hers.postalCode!, () => true);
-  await chooseDelivery(hers, quoted![0]!);
+  await chooseDelivery(hers, quoted!.options[0]!);
 
   await forgetCustomer();
   setCurrentCustomer(bruno.email);
   const his = { ...hers, id: 'do-bruno', userId: bruno.record.id, receiverName: null };
-  const [option] = (await quoteDelivery(his.postalCode!, () => true))!;
+  const [option] = (await quoteDelivery(his.postalCode!, () => true))!.options;
   await chooseDelivery(his, option!);
   const sent = sandbox.requests('attachments/shippingData').slice(-2);
   expect(sent.map(({ body }) => JSON.parse(body).address.addressId)).toEqual([undefined, his.id]);
@@ -47,7 +48,7 @@ test('an address that the platform masks does not fill in what the chosen one la
       shippingData: { ...shippingData, availableAddresses: [masked] },
     }),
   });
-  const [option] = (await quoteDelivery(hers.postalCode!, () => true))!;
+  const [option] = (await quoteDelivery(hers.postalCode!, () => true))!.options;
   await chooseDelivery(hers, option!);
   expect(sandbox.requests('attachments/shippingData').at(-1)!.body).not.toContain('***');
 });
@@ -57,7 +58,7 @@ test('a logout while the cart is read for a chosen delivery sends no address', a
   setCurrentCustomer(maria.email);
   await handleAddProductsInCart([notebook!]);
   const [hers] = sandbox.state.records.AD as AddressRecord[];
-  const [option] = (await quoteDelivery(hers!.postalCode!, () => true))!;
+  const [option] = (await quoteDelivery(hers!.postalCode!, () => true))!.options;
   const read = sandbox.hold('GET /proxy/api/checkout', { times: 1 });
   const before = sandbox.requests('attachments/shippingData').length;
   const choosing = chooseDelivery(hers!, option!);

@@ -1,9 +1,16 @@
 import { deliveryAddress } from '../Payment/buyerRules';
 import { isReadableAddress } from '../Payment/deliveryAttachment';
-import { hasOtherBuyer } from './buyerProfile';
-import { cartAfter, currentForm, reload, storeForm, updateCart } from './currentCart';
-import { type DeliveryOption, deliveryOptions } from './deliveryOptions';
-import { inDeliveryTurn, inQuoteTurn } from './turns';
+import {
+  cartAfter,
+  currentForm,
+  leaveDeletedCart,
+  reload,
+  storeForm,
+  updateCart,
+} from './currentCart';
+import type { DeliveryOption } from './deliveryOptions';
+import { ownShippingData } from './deliveryQuote';
+import { inDeliveryTurn } from './turns';
 import { noDelivery, type ShippingAddress, useCartProducts } from './useCartProducts';
 import { handleRequestError } from '@/components/Shared/messages';
 import type { AddressRecord } from '@/services/customers/masterData';
@@ -63,30 +70,6 @@ export async function restoreAgreedDelivery(): Promise<void> {
   if (currentForm().orderFormId !== form.orderFormId || getState().agreedDelivery) return;
   const selectedAddress = (agreedDelivery && deliveryAddress(agreedDelivery)) ?? {};
   setState({ agreedDelivery, selectedAddress });
-}
-
-/** Two people at one address would get the same entry of the platform's list. */
-const ownShippingData = (form: OrderForm) => (hasOtherBuyer(form) ? undefined : form.shippingData);
-
-/**
- * Posts a postal code alone and returns the delivery options. The platform then forgets the chosen
- * delivery, so the choice is cleared. Sends nothing if `isWanted` is false when its turn comes.
- */
-export function quoteDelivery(
-  postalCode: string,
-  isWanted: () => boolean,
-): Promise<DeliveryOption[] | undefined> {
-  clearDelivery();
-  return inQuoteTurn(async () => {
-    const { orderFormId } = currentForm();
-    if (!orderFormId || !isWanted()) return undefined;
-    const addressId = ownShippingData(currentForm())?.address?.addressId ?? undefined;
-    const { shippingData } = await postShippingData(orderFormId, {
-      attachmentId: 'shippingData',
-      address: { postalCode, country: 'BRA', addressId },
-    });
-    return shippingData ? deliveryOptions(shippingData.logisticsInfo) : undefined;
-  });
 }
 
 const locationKey = ({ postalCode, number }: AddressRecord) =>
@@ -159,34 +142,37 @@ export function refuseDelivery(error: unknown, reason?: string): void {
   handleRequestError(reason);
 }
 
-/**
- * Ticks the option at once, and posts the address with the option for every line. Then reloads the
- * cart. A failure clears the choice.
- */
+/** Ticks the option at once and posts it. Then reloads the cart. */
 export async function chooseDelivery(
   address: AddressRecord,
   option: DeliveryOption,
 ): Promise<void> {
-  const shippingAddress: ShippingAddress = { ...option, addressId: address.id };
-  setState({ ...noDelivery, shippingAddress });
-  const isStillChosen = () => getState().shippingAddress === shippingAddress;
-  try {
-    await inDeliveryTurn(async () => {
-      if (!isStillChosen()) return;
-      const form = await postChoice(address, option, isStillChosen);
-      if (!isStillChosen()) return;
-      setState({ agreedDelivery: form });
-    });
-    updateCart().catch(() => undefined);
-  } catch (error) {
-    refuseDelivery(error);
-    if (isStillChosen()) clearDelivery();
-  }
+  setState({ ...noDelivery, shippingAddress: { ...option, address } });
+  await confirmDelivery(() => void updateCart().catch(() => undefined));
 }
 
+/**
+ * Posts the ticked option, unless it is the last delivery that the platform has received. Then runs
+ * `next`, before another address can be quoted. A failure clears the choice.
+ */
+export const confirmDelivery = (next?: () => void): Promise<void> =>
+  inDeliveryTurn(async () => {
+    const { shippingAddress, agreedDelivery } = getState();
+    const isStillChosen = () => getState().shippingAddress === shippingAddress;
+    if (!shippingAddress) return;
+    try {
+      const form = agreedDelivery ?? (await postChoice(shippingAddress, isStillChosen));
+      if (!form || !isStillChosen()) return;
+      setState({ agreedDelivery: form });
+      next?.();
+    } catch (error) {
+      if (!(await leaveDeletedCart(error))) refuseDelivery(error);
+      if (isStillChosen()) clearDelivery();
+    }
+  });
+
 async function postChoice(
-  address: AddressRecord,
-  option: DeliveryOption,
+  { address, ...option }: ShippingAddress,
   isStillChosen: () => boolean,
 ): Promise<OrderForm | undefined> {
   const { orderFormId, shippingData } = currentForm();

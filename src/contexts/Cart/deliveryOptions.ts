@@ -1,4 +1,5 @@
-import type { LogisticsInfo, Sla } from '@/services/checkout/orderForm';
+import { isGift, isSoldOut, isWarranty } from './lineRules';
+import type { LogisticsInfo, OrderForm, OrderFormItem, Sla } from '@/services/checkout/orderForm';
 
 /** A delivery option for the whole cart. Its price is the sum over all lines. */
 export interface DeliveryOption extends Sla {
@@ -37,3 +38,11 @@ export function deliveryOptions(lines: LogisticsInfo[] = []): DeliveryOption[] {
     };
   });
 }
+
+/** The products that the platform can't send to the address of this order form. */
+export const undeliverableLines = ({ items = [], shippingData }: OrderForm): OrderFormItem[] =>
+  items.filter((line, index) => {
+    if (isWarranty(line) || isGift(line) || isSoldOut(line)) return false;
+    const slas = shippingData?.logisticsInfo?.find(({ itemIndex }) => itemIndex === index)?.slas;
+    return slas?.length === 0 || (line.availability ?? 'available') !== 'available';
+  });

@@ -8,6 +8,7 @@ import type {
   PaymentMethodEntry,
   PaymentOption,
 } from '@/services/checkout/orderForm';
+import type { AddressRecord } from '@/services/customers/masterData';
 import { onCustomerLeft } from '@/services/session/currentCustomer';
 
 /** The plan selected for one risk type of a product. */
@@ -29,9 +30,9 @@ export interface ComparedProduct {
   categories?: string[];
 }
 
-/** The chosen delivery option, with the id of its address. */
+/** The chosen delivery option, with its address. */
 export interface ShippingAddress extends DeliveryOption {
-  addressId?: string | null;
+  address: AddressRecord;
 }
 
 /** The cart and what was chosen for it. Amounts are in cents. */
@@ -53,8 +54,9 @@ export interface CartProducts {
   /** Its address as it was posted. */
   selectedAddress: CheckoutAddress;
   /**
-   * The order form with the delivery that the customer agreed to. Null on a payment page that was
-   * opened by its address when nothing shows that he agreed to one.
+   * The order form with the delivery that the customer agreed to. Missing while the platform has yet
+   * to receive it. Null on a payment page that was opened by its address when nothing shows that he
+   * agreed to one.
    */
   agreedDelivery?: OrderForm | null;
   /**

@@ -17,6 +17,16 @@ function withAddress(list: AddressRecord[], saved: AddressRecord): AddressRecord
   return list.some(isSaved) ? list.map((each) => (isSaved(each) ? saved : each)) : [saved, ...list];
 }
 
+/** Keeps the order on screen: a new address, which is first, must not move away under a tap. */
+function inShownOrder(found: AddressRecord[]): AddressRecord[] {
+  const shown = getState().allAdresses;
+  const placeOf = ({ id }: AddressRecord) => {
+    const index = shown.findIndex((each) => each.id === id);
+    return index < 0 ? shown.length : index;
+  };
+  return [...found].sort((one, other) => placeOf(one) - placeOf(other));
+}
+
 /** Loads the customer's addresses. A failure keeps the current list. */
 export async function refetchAllAddresses(): Promise<void> {
   const { userData } = getState();
@@ -27,7 +37,7 @@ export async function refetchAllAddresses(): Promise<void> {
   await whileLoading(async () => {
     const allAdresses = await masterDataService.getAllAddressesByEmail(email);
     if (!isSameCustomer()) return;
-    setState({ allAdresses });
+    setState({ allAdresses: inShownOrder(allAdresses) });
   }).catch(() => useAddressLoadFailed.setState(isSameCustomer(), true));
 }
 

@@ -64,6 +64,12 @@ const options = () => screen.getAllByRole('checkbox');
 const ticked = () => options().flatMap((option, at) => (isTicked(option) ? [at] : []));
 const untilQuoted = (count: number) => waitFor(() => expect(options()).toHaveLength(count));
 
+/** After its screen transition the cart checks its lines and refetches the addresses. */
+async function untilVisited() {
+  await advanceClock(400);
+  await settled();
+}
+
 const stockOf = (id: string) => offerOf(sandbox.state.catalogue.byIds([id])[0]!);
 
 beforeEach(async () => {
@@ -88,7 +94,8 @@ describe('rapid presses', () => {
     ],
   ])('%s', async (_, taps, shownAtOnce, left) => {
     await openCart([NOTEBOOK, MOUSE, BACKPACK]);
-    await screen.findByText(/Alçario/);
+    // A row has no buttons while its product's record is loading.
+    await waitFor(() => expect(more()).toHaveLength(3));
     const updates = sandbox.hold(UPDATE);
     for (const tap of taps) await fireEvent.press(tap());
     expect(quantities()).toEqual(shownAtOnce);
@@ -216,8 +223,10 @@ test('a shared cart that failed to load is forgotten once the customer uses his 
 test('a cart that the platform has deleted is empty', async () => {
   await openCart([MOUSE]);
   await screen.findByText(/Bote/);
+  await untilVisited();
   sandbox.fault(cart.id, { status: 404 });
   await advanceClock(1000);
+  await fireEvent.press(more()[0]!);
   expect(await screen.findByText('Carrinho vazio')).toBeVisible();
 });
 
@@ -236,10 +245,11 @@ test.each([
   ['could not be read', { status: 500 }],
   ['arrived as an empty body', { status: 200, body: '' }],
 ])('a cart that %s is not shown as empty', async (_what, fault) => {
-  sandbox.fault('GET /proxy/api/checkout', { ...fault, times: 2 });
+  sandbox.fault('GET /proxy/api/checkout', fault);
   await openCart([MOUSE]);
   const retry = await screen.findByText('Tentar novamente');
   expect(screen.queryByText('Carrinho vazio')).toBeNull();
+  sandbox.fault('GET /proxy/api/checkout', {});
   await fireEvent.press(retry);
   expect(await screen.findByText(/Bote/)).toBeVisible();
 });
@@ -253,12 +263,10 @@ describe('the delivery', () => {
     return line!.delivery && `${line!.delivery.selectedSla}: ${cart.address!.street}`;
   };
 
-  test('goes to the address under which it was chosen, also after the addresses are reordered', async () => {
+  test('goes to the address under which it was chosen, until that changes', async () => {
     await openCart([MOUSE, BACKPACK], adult);
     await untilQuoted(4);
-    // The cart refetches the addresses after its screen transition.
-    await advanceClock(400);
-    await settled();
+    await untilVisited();
     const beach = { postalCode: '11010000', street: 'Rua da Praia', number: '9', state: 'SP' };
     await act(() => updateAddress({ addressName: 'Praia', userId: adult.record.id, ...beach }));
     await untilQuoted(6);
@@ -278,8 +286,51 @@ describe('the delivery', () => {
     }
     sandbox.state.searchIndex.catchUp();
     await act(refetchAllAddresses);
-    expect(screen.getAllByText(/^CEP/).at(-1)).toHaveTextContent(/11010000/);
-    expect(ticked()).toEqual([3]);
+    expect(screen.getAllByText(/^CEP/)[0]).toHaveTextContent(/11010000/);
+    expect(ticked()).toEqual([5]);
+
+    const chosen = useLoginSession.getState().allAdresses[2]!;
+    await act(() => updateAddress({ ...chosen, number: '300' }));
+    expect(ticked()).toEqual([]);
+  });
+
+  /** Changes the delivery entries of each response about a cart. */
+  const editDelivery = (edit: (entries: any[]) => void) =>
+    sandbox.fault('orderForm/', {
+      edit(form) {
+        edit(form.shippingData?.logisticsInfo ?? []);
+        return form;
+      },
+    });
+
+  test('by pick-up sends the products that no shop hands out, and leads to the payment page', async () => {
+    const pickup = { id: 'Loja', name: 'Loja', price: 0, deliveryChannel: 'pickup-in-point' };
+    editDelivery(([mouse]) => mouse?.slas.push(pickup));
+    await openCart([MOUSE, BACKPACK], adult);
+    await untilQuoted(6);
+    await fireEvent.press(screen.getAllByRole('checkbox', { name: /^Loja, R\$/ })[0]!);
+    await fireEvent.press(proceed());
+    await screen.findByText('Aqui: checkout');
+    expect(cart.lines.map(({ delivery }) => delivery!.selectedSla)).toEqual(['Loja', 'Econômica']);
+  });
+
+  test('names a product that can’t be sent to the address', async () => {
+    editDelivery(([mouse]) => mouse && (mouse.slas = []));
+    await openCart([MOUSE, BACKPACK], adult);
+    const [text] = await screen.findAllByText(/^Não entregamos neste endereço: Mouse Gamer/);
+    expect(text).not.toHaveTextContent(/Alçario/);
+  });
+
+  test.each([
+    ['an error', { status: 404 }],
+    ['a new cart', { status: 200, body: { orderFormId: 'new', items: [] } }],
+  ])('empties a cart that the platform has deleted, when it responds with %s', async (_, fault) => {
+    await openCart([MOUSE], adult);
+    await untilQuoted(4);
+    sandbox.fault(cart.id, fault);
+    await fireEvent.press(options()[0]!);
+    expect(await screen.findByText('Carrinho vazio')).toBeVisible();
+    expect(snackbars.current()?.text).toMatch(/^Seu carrinho expirou/);
   });
 
   test('shows no login link or missing-address text while the customer is loading', async () => {

@@ -29,12 +29,15 @@ export function AddressResume(props: Props) {
   const { addressStateData: address, addressIndex, setShippingData, navigation } = props;
   const shippingAddress = useCartProducts((cart) => cart.shippingAddress);
   const label = addressLabel(address, addressIndex);
-  const { options, isLoading, hasFailed, retry } = useDeliveryOptions(address, label);
+  const { watch, isNear, isLoading, ...quote } = useDeliveryOptions(address, label);
+  const { options, undeliverable, hasFailed, retry } = quote;
   const { street, number, neighborhood, complement, postalCode, city, state } = address;
 
-  // Compare by id: a refetch of the addresses can change their order.
+  // Compare by id: a refetch of the addresses replaces their records.
   const isChosen = ({ id }: DeliveryOption) =>
-    shippingAddress !== '' && shippingAddress.id === id && shippingAddress.addressId === address.id;
+    shippingAddress !== '' &&
+    shippingAddress.id === id &&
+    shippingAddress.address.id === address.id;
 
   const edit = () =>
     navigation.navigate('user', {
@@ -43,7 +46,7 @@ export function AddressResume(props: Props) {
     });
 
   return (
-    <View style={styles.address}>
+    <View ref={watch} style={styles.address}>
       <View style={styles.heading}>
         <Text style={styles.label}>{label}</Text>
         <Text onPress={edit} accessibilityLabel={`Editar ${label}`} style={styles.link}>
@@ -57,8 +60,14 @@ export function AddressResume(props: Props) {
       <Text style={styles.line}>
         CEP {postalCode || 'não informado'} - {city}/{state}
       </Text>
+      {!isLoading && undeliverable.length > 0 && (
+        <Text style={styles.undeliverable}>
+          Não entregamos neste endereço: {undeliverable.map(({ name }) => name).join(', ')}. Escolha
+          outro endereço ou remova do carrinho.
+        </Text>
+      )}
       {isLoading ? (
-        <ShippingOptionsSkeleton />
+        <View style={styles.loading}>{isNear && <ShippingOptionsSkeleton />}</View>
       ) : (
         <View role="group" aria-label={`Entrega em ${label}`} style={styles.options}>
           {options.map((option) => (
@@ -71,7 +80,7 @@ export function AddressResume(props: Props) {
           ))}
         </View>
       )}
-      {!isLoading && !hasFailed && postalCode && !options.length && (
+      {!isLoading && !hasFailed && postalCode && !options.length && !undeliverable.length && (
         <Text style={styles.line}>Não há entrega disponível para este endereço.</Text>
       )}
       {hasFailed && <LoadFailure text="Não foi possível calcular o frete." onRetry={retry} />}
@@ -112,19 +121,24 @@ function Option({ option, isChosen, onPress }: OptionProps) {
   );
 }
 
+const OPTION_HEIGHT = 56;
+
 const styles = StyleSheet.create({
   address: { gap: 4, paddingVertical: 16, borderTopWidth: 1, borderColor: colors.grayLightBorder },
   heading: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   label: { flexShrink: 1, fontFamily: fonts.bold },
   line: { color: colors.blackGray, lineHeight: lengths[20] },
   link: { color: colors.greenBadgeColor, fontFamily: fonts.semibold },
+  undeliverable: { color: colors.feedback.errorText, lineHeight: lengths[20] },
+  // As high as two options, so that nothing moves when they arrive.
+  loading: { minHeight: 2 * OPTION_HEIGHT + 8, marginTop: 8 },
   options: { gap: 8, marginTop: 8 },
   option: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 8,
-    minHeight: 56,
+    minHeight: OPTION_HEIGHT,
     paddingHorizontal: 12,
     paddingVertical: 8,
     borderWidth: 1,

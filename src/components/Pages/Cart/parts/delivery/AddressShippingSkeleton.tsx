@@ -34,12 +34,13 @@ export const AddressListSkeleton = () => (
 
 export const ShippingOptionsSkeleton = () => (
   <View accessible role="progressbar" aria-label="Calculando o frete" style={styles.options}>
-    <Bars widths={['70%', '35%', '60%', '30%']} />
+    <Bars widths={['70%', '35%']} />
+    <Bars widths={['60%', '30%']} />
   </View>
 );
 
 const styles = StyleSheet.create({
   card: { gap: 20, marginTop: 15, padding: 16, backgroundColor: colors.white },
   bars: { gap: 10 },
-  options: { marginTop: 12 },
+  options: { gap: 26, marginTop: 9 },
 });

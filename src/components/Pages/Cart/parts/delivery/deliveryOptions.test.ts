@@ -1,6 +1,7 @@
 import { addressLabel } from './addressLabel';
 import { isIncomplete } from './checkIfDisabled';
-import { deliveryOptions } from '@/contexts/Cart/deliveryOptions';
+import { deliveryOptions, undeliverableLines } from '@/contexts/Cart/deliveryOptions';
+import type { LogisticsInfo, OrderFormItem } from '@/services/checkout/orderForm';
 
 test('options are merged over all lines, and a line without one is sent in its cheapest way', () => {
   const sla = (id: string, price: number, deliveryChannel = 'delivery') => ({
@@ -29,6 +30,18 @@ test('options are merged over all lines, and a line without one is sent in its c
     ['shop', 500, ['slow', undefined, 'shop', 'Normal']],
     ['truck', 9500, ['slow', undefined, 'truck', 'Normal']],
   ]);
+});
+
+test.each<[string, Partial<OrderFormItem>, LogisticsInfo['slas'], boolean]>([
+  ['a product without options', {}, [], true],
+  ['a product that the platform calls undeliverable', { availability: 'other' }, undefined, true],
+  ['a product whose options are not in the response', {}, undefined, false],
+  ['a sold-out product', { availability: 'withoutStock' }, [], false],
+  ['a warranty', { seller: 'assurant' }, [], false],
+])('%s', (_, line, slas, isNamed) => {
+  const items = [{ availability: 'available', ...line } as OrderFormItem];
+  const shippingData = { logisticsInfo: [{ itemIndex: 0, slas }] };
+  expect(undeliverableLines({ items, shippingData })).toEqual(isNamed ? items : []);
 });
 
 test.each([

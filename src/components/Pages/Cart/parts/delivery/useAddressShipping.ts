@@ -3,15 +3,16 @@ import { useEffect, useState } from 'react';
 import { useCorporateState } from './useCorporateState';
 import { handleRequestError } from '@/components/Shared/messages';
 import { addUserData } from '@/contexts/Cart/buyerProfile';
+import { startCart } from '@/contexts/Cart/currentCart';
 import {
   chooseDelivery,
   clearDelivery,
+  confirmDelivery,
   refuseDelivery,
   storeAgreedDelivery,
 } from '@/contexts/Cart/delivery';
 import type { DeliveryOption } from '@/contexts/Cart/deliveryOptions';
-import { inDeliveryTurn } from '@/contexts/Cart/turns';
-import { useCartProducts } from '@/contexts/Cart/useCartProducts';
+import { holdQuotes } from '@/contexts/Cart/turns';
 import type { AppNavigation } from '@/navigation/params';
 import type { AddressRecord, CustomerRecord } from '@/services/customers/masterData';
 
@@ -20,9 +21,6 @@ function corporateRefusal({ state }: AddressRecord, registered?: string): string
   if (!registered) return 'Para continuar você precisa de um CNPJ válido';
   return state === registered ? undefined : 'UF de cadastro diferente da UF de entrega';
 }
-
-/** The choice's post may still be running, and may fail. */
-const untilDeliveryIsPosted = () => inDeliveryTurn(() => undefined);
 
 /** Handles the delivery choice and the "Continuar" button. */
 export function useAddressShipping(userData: CustomerRecord | '', navigation: AppNavigation) {
@@ -53,16 +51,23 @@ export function useAddressShipping(userData: CustomerRecord | '', navigation: Ap
       if (!userData) return;
       if (isCorporate) return setIsCorporateNoticeOpen(true);
       setIsBusy(true);
-      await untilDeliveryIsPosted();
-      const isPosted = await addUserData(userData);
-      // Another option may have been tapped while the profile was posted.
-      await untilDeliveryIsPosted();
+      await holdQuotes(async () => {
+        await confirmDelivery();
+        const isPosted = await addUserData(userData);
+        // Another option may have been tapped while the profile was posted.
+        await confirmDelivery(() => {
+          // The customer may have left the cart while the requests ran.
+          if (!navigation.isFocused()) return;
+          if (!isPosted) {
+            handleRequestError();
+            // The platform may have deleted the cart.
+            return void startCart();
+          }
+          storeAgreedDelivery();
+          navigation.navigate('checkout', { screen: 'PaymentSelect' });
+        });
+      });
       setIsBusy(false);
-      // The customer may have left the cart while the requests ran.
-      if (!navigation.isFocused() || !useCartProducts.getState().agreedDelivery) return;
-      if (!isPosted) return handleRequestError();
-      storeAgreedDelivery();
-      navigation.navigate('checkout', { screen: 'PaymentSelect' });
     },
   };
 }

@@ -1,7 +1,8 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { clearDelivery, quoteDelivery } from '@/contexts/Cart/delivery';
-import type { DeliveryOption } from '@/contexts/Cart/deliveryOptions';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useIsNear } from '@/components/Shared/useIsNear';
+import { clearDelivery } from '@/contexts/Cart/delivery';
+import { type DeliveryQuote, quoteDelivery } from '@/contexts/Cart/deliveryQuote';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showDialog } from '@/platform/dialog';
 import type { AddressRecord } from '@/services/customers/masterData';
@@ -19,46 +20,48 @@ const useLinesKey = () =>
     [getCartItemsFingerprint(cartItems?.items), cartItems?.items?.map(lineIdOf)].join(' '),
   );
 
-/** The delivery options of an address. Quotes are requested only while the cart is focused. */
-export function useDeliveryOptions({ postalCode }: AddressRecord, label: string) {
-  const currentKey = `${postalCode} ${useLinesKey()}`;
+const NO_OPTIONS: DeliveryQuote = { options: [], undeliverable: [] };
+
+/**
+ * The delivery options of an address. They are requested when its card comes into view while the
+ * cart is focused. The card gets `watch` as its `ref`.
+ */
+export function useDeliveryOptions(address: AddressRecord, label: string) {
+  const { postalCode, street, number, complement } = address;
+  const key = `${postalCode} ${useLinesKey()}`;
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const [quotedKey, setQuotedKey] = useState<string>();
-  if (isFocused && quotedKey !== currentKey) setQuotedKey(currentKey);
+  // A failed quote leaves the previous options on screen.
+  const [{ quote, quotedKey }, setQuoted] = useState({ quote: NO_OPTIONS, quotedKey: '' });
+  const isQuoted = quotedKey === key;
+  const { watch, isNear } = useIsNear(isFocused && !isQuoted);
 
-  // Kept apart from `data`, because a failed quote leaves the previous options on screen.
-  const [options, setOptions] = useState<DeliveryOption[]>([]);
-  const latestKey = useRef(quotedKey);
-
-  function requestQuote() {
-    latestKey.current = quotedKey;
-    return quoteDelivery(postalCode!, () => latestKey.current === quotedKey);
-  }
-
-  const { isLoading, error, reload } = useLoad(
-    Boolean(quotedKey && postalCode) && requestQuote,
-    [quotedKey],
-    {
-      onSuccess: (found) => found && setOptions(found),
-      onError: (failure) => sendLog(failure, 'Busca endereço no carrinho APP'),
-    },
-  );
-
-  const warnOfMissingPostalCode = useEffectEvent(() => {
-    if (postalCode) return;
-    clearDelivery();
+  async function requestQuote(isWanted: () => boolean): Promise<DeliveryQuote | undefined> {
+    if (postalCode) return quoteDelivery(postalCode, () => isWanted() && navigation.isFocused());
     showDialog({
       title: 'Endereço sem CEP',
       text: `O endereço ${label} está sem o CEP, por favor faça a correção para calcular corretamente o frete e prosseguir com a compra.`,
     });
+    return NO_OPTIONS;
+  }
+
+  const { error, reload } = useLoad(isNear && requestQuote, [key], {
+    onSuccess: (found) => found && setQuoted({ quote: found, quotedKey: key }),
+    onError: (failure) => sendLog(failure, 'Busca endereço no carrinho APP'),
   });
-  useEffect(() => {
-    if (quotedKey) warnOfMissingPostalCode();
-  }, [quotedKey]);
+
+  // A delivery that was chosen for other lines, or for the address before a change, is void.
+  const clearChoice = useEffectEvent(() => {
+    const { shippingAddress } = useCartProducts.getState();
+    if (isFocused && shippingAddress && shippingAddress.address.id === address.id) clearDelivery();
+  });
+  useEffect(() => clearChoice(), [key, street, number, complement]);
 
   return {
-    options: postalCode ? options : [],
-    isLoading: isLoading || !quotedKey,
+    ...quote,
+    watch,
+    isNear,
+    isLoading: !isQuoted && !error,
     hasFailed: Boolean(error),
     retry: () => void reload(),
   };
