@@ -74,14 +74,15 @@ function createLoader<Data>(isEnabled: boolean) {
     const request = ++latest;
     cancelReread?.();
     if (!store.getState().isLoading) store.setState({ isLoading: true, error: undefined });
+    const isWanted = () => request === latest;
     const mayHaveMissedWrite = watchWrites();
     const planReread = () => {
       if (options.forCustomer && mayHaveMissedWrite())
-        cancelReread = readAgain(() => load!(), show);
+        cancelReread = readAgain(() => load!(isWanted), show);
     };
     let data: Data;
     try {
-      data = await load(() => request === latest);
+      data = await load(isWanted);
     } catch (error) {
       if (request !== latest) return;
       planReread();

@@ -43,7 +43,7 @@ export async function priceOptions(
   }
 
   // The cart page clears the delivery, and so its price, with each quote that it requests.
-  await inQuoteTurn(() => undefined);
+  await inQuoteTurn(async () => undefined);
   const askAll = async () => (await Promise.all(probesOf(form).map(ask))).flat();
   const options = await askAll();
   // A line may have sold out since the cart was read. The options then follow the new cart.
