@@ -3,7 +3,8 @@ import { customers } from '../sandbox/customers/data/customers.ts';
 import type { Sandbox } from '../sandbox/createSandbox.ts';
 import { expectAccessible, expectAnnounced } from './accessibility.ts';
 import { expect, logIn, openAs, test } from './shopper.ts';
-import { pressBack } from './steps/controls.ts';
+import { press, pressBack } from './steps/controls.ts';
+import { payByPix } from './steps/shopping.ts';
 
 const { adult, mismatch, unverified } = customers;
 
@@ -86,4 +87,26 @@ test.describe('over the cart', () => {
     await expect(product(page, shop)).toBeVisible();
     await expect(sheet(page)).toBeHidden();
   });
+});
+
+test('a customer whose browser blocks site data logs in over the cart and buys', async ({
+  page,
+  shop,
+  allowConsole,
+}) => {
+  allowConsole(/: blocked$/);
+  await page.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('blocked', 'SecurityError');
+    };
+    for (const name of ['localStorage', 'sessionStorage']) {
+      Object.defineProperty(window, name, { get });
+    }
+  });
+  await page.goto('/produto/701000');
+  await press(page, 'Comprar');
+  await page.getByText('Acesse sua conta').click();
+  await logIn(page, adult);
+  await payByPix(page);
+  expect(shop.state.purchases.placed).toMatchObject([{ buyer: { email: adult.email } }]);
 });

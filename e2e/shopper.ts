@@ -58,7 +58,9 @@ type Login = Pick<Customer, 'email' | 'password'>;
 export async function logIn(page: Page, { email, password }: Login) {
   await page.getByLabel('E-mail').fill(email);
   await page.keyboard.press('Enter');
-  await expect(page.getByLabel('Senha', { exact: true })).toBeFocused();
+  // The screens that are mounted below can have a password field, too.
+  const field = page.getByLabel('Senha', { exact: true }).filter({ visible: true });
+  await expect(field).toBeFocused();
   await page.keyboard.type(password);
   await page.keyboard.press('Enter');
 }

@@ -8,6 +8,7 @@ import { buildSettings } from '@/config/environmentConstants';
 import type { navigate as appNavigate } from '@/navigation/navigationRef';
 import { getCollectionById } from '@/services/catalogue/collections';
 import { sendLog } from '@/services/admin/sendLog';
+import { sameCustomer } from '@/services/session/currentCustomer';
 import { parseDateOnly } from '@/utils/formatters';
 import { withTimeout } from '@/utils/time';
 
@@ -114,8 +115,10 @@ export const setUserInfosInsider = (customer: MarketingCustomer) =>
 
 async function loginAndSetUser(customer: MarketingCustomer): Promise<void> {
   if (!customer.email || !(customer.userId || customer.id)) return;
+  const isSameCustomer = sameCustomer();
   await loginUserInsider(customer);
-  await setUserInfosInsider(customer);
+  // The SDK's user may be the next customer by now.
+  if (isSameCustomer()) await setUserInfosInsider(customer);
 }
 
 export const loginAndSetUserInsider = (customer: MarketingCustomer) =>

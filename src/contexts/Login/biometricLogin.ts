@@ -11,7 +11,7 @@ import {
 import { automaticBiometricPrompt } from '@/services/session/automaticBiometricPrompt';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
-import { sameCustomer } from '@/services/session/currentCustomer';
+import { beginSessionChange, type SessionChange } from '@/services/session/currentCustomer';
 import { handleLogin } from '@/services/identity/handleLogin';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -28,14 +28,14 @@ export const promptText = (sensor: string | null, purpose: string) =>
 
 /**
  * Logs in and returns the token, or undefined when refused. Shows a dialog for a blocked account.
- * A response that arrives after a logout or another login counts as refused.
+ * An outdated login counts as refused.
  */
 export async function tokenFor(
   { email, password }: Credentials,
-  isSameCustomer: () => boolean,
+  login: SessionChange,
 ): Promise<string | undefined> {
   const { data } = await handleLogin(email, password);
-  if (!isSameCustomer()) return undefined;
+  if (login.isOutdated()) return undefined;
   if (data?.authStatus === AUTH_STATUS_LOGIN_MAX_RETRIES) {
     showDialog({ title: 'Atenção', text: LOGIN_MAX_RETRIES_MESSAGE });
   }
@@ -46,10 +46,10 @@ export async function tokenFor(
 export async function logInByBiometrics(message: string): Promise<boolean> {
   if (!(await biometrics.confirm(message))) return false;
   const credentials = await biometricCredentials.read();
-  const isSameCustomer = sameCustomer();
-  const token = credentials && (await tokenFor(credentials, isSameCustomer));
+  const login = beginSessionChange(credentials?.email);
+  const token = credentials && (await tokenFor(credentials, login));
   if (!token) return false;
-  await storeLoginToken(credentials.email, token, isSameCustomer);
+  await storeLoginToken(credentials.email, token, login);
   setUserToken(token);
   setLogin(credentials.email);
   automaticBiometricPrompt.queueInsiderSyncAfterBiometricLogin(credentials.email);

@@ -7,7 +7,7 @@ import { updateAddress } from './addresses';
 import { handleLogout } from './handleLogout';
 import { LoginProvider } from './LoginProvider';
 import { setLogin, useLoginSession } from './loginSession';
-import { openSession } from './passwordLogin';
+import { loadCustomer, openSession } from './passwordLogin';
 import { masterDataService } from '@/services/customers/masterData';
 import type { Credentials } from '@/services/session/biometricCredentials';
 import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
@@ -86,6 +86,49 @@ describe.each<[string, () => Promise<unknown>]>([
     unsubscribe();
     expect(isSameCustomer()).toBe(false);
     expect(onLeft).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('when responses to logins arrive in another order, the latest wish counts', () => {
+  const isLoggedIn = async (login: Promise<unknown>) => {
+    const [{ status }] = await act(() => Promise.allSettled([login]));
+    return status === 'fulfilled';
+  };
+
+  test('a login does not outlast a later login and logout', async () => {
+    await openApp();
+    const held = sandbox.hold('classic/validate', { times: 1 });
+    const first = openSession(ana);
+    await held.arrived;
+    await logIn(maria);
+    await logOut();
+    held.release();
+    expect(await isLoggedIn(first)).toBe(false);
+    expect(await userTokenStore.getToken()).toBeNull();
+  });
+
+  test('a login without a customer record does not log out who has logged in since', async () => {
+    await openApp();
+    sandbox.state.records.CL = sandbox.state.records.CL.filter(({ email }) => email !== ana.email);
+    await act(() => openSession(ana));
+    const first = loadCustomer();
+    await waitFor(() => expect(sandbox.requests('CL/search')).not.toEqual([]));
+    await logIn(maria);
+    expect(await isLoggedIn(first)).toBe(false);
+    expect(await userTokenStore.getOwner()).toBe(maria.email);
+  });
+
+  test('the later of two logins replaces the earlier', async () => {
+    const held = [1, 2].map(() => sandbox.hold('classic/validate', { times: 1 }));
+    const first = openSession(ana);
+    await held[1]!.arrived;
+    const second = openSession(maria);
+    await held[0]!.arrived;
+    held[1]!.release();
+    expect(await isLoggedIn(first)).toBe(true);
+    held[0]!.release();
+    expect(await isLoggedIn(second)).toBe(true);
+    expect(await userTokenStore.getOwner()).toBe(maria.email);
   });
 });
 

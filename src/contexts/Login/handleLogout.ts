@@ -2,7 +2,7 @@ import { logoutUserInsider } from '@/analytics/marketingBridge';
 import { clearSmartlookUser } from '@/analytics/sessionRecording';
 import { sendLog } from '@/services/admin/sendLog';
 import { biometricSettings } from '@/services/session/biometricSettings';
-import { forgetCustomer } from '@/services/session/currentCustomer';
+import { beginSessionChange, forgetCustomer } from '@/services/session/currentCustomer';
 import { userTokenStore } from '@/services/session/userTokenStore';
 // Registers the removal of the customer's stored entries.
 import '@/services/session/customerStore';
@@ -21,12 +21,12 @@ async function attempt(step: string, work: () => Promise<unknown>): Promise<void
  * nothing happens if another login has stored its token.
  */
 export async function handleLogout(manual = true, expiredToken?: string): Promise<void> {
-  const removal = 'remover o token no logout';
+  if (manual) beginSessionChange().takeEffect();
   if (manual || expiredToken === undefined) {
     // The removal is queued at once, so that it can't meet the token of the next login.
-    await Promise.all([attempt(removal, userTokenStore.removeToken), forgetCustomer()]);
+    await Promise.all([userTokenStore.removeToken(), forgetCustomer()]);
   } else {
-    await attempt(removal, () => userTokenStore.removeTokenIfMatches(expiredToken));
+    await userTokenStore.removeTokenIfMatches(expiredToken);
     if (await userTokenStore.holdsOtherThan(expiredToken)) return;
     await forgetCustomer();
   }

@@ -6,9 +6,15 @@ import {
   LOGIN_MAX_RETRIES_MESSAGE,
 } from '@/services/identity/loginLimiter';
 import { masterDataService, type CustomerRecord } from '@/services/customers/masterData';
+import { CustomerLeftError } from '@/services/http/customerRequest';
 import { sendLog } from '@/services/admin/sendLog';
 import { biometricCredentials, type Credentials } from '@/services/session/biometricCredentials';
-import { forgetCustomer, sameCustomer } from '@/services/session/currentCustomer';
+import {
+  beginSessionChange,
+  forgetCustomer,
+  isOtherCustomer,
+  sameCustomer,
+} from '@/services/session/currentCustomer';
 import { handleLogin, type LoginAnswer } from '@/services/identity/handleLogin';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { extractNumbers } from '@/utils/formatters';
@@ -43,11 +49,11 @@ export async function openSession(
   { email, password }: Credentials,
   noResponseMessage?: string,
 ): Promise<string | undefined> {
-  const isSameCustomer = sameCustomer();
+  const login = beginSessionChange(email);
   const data = await checkPassword({ email, password }, noResponseMessage);
   const token = data.authCookie?.Value;
   if (!token) throw new LoginRefused();
-  await storeLoginToken(email, token, isSameCustomer);
+  await storeLoginToken(email, token, login);
   setUserToken(token);
   return data.authStatus;
 }
@@ -66,8 +72,11 @@ async function findRecord(login: string): Promise<CustomerRecord> {
 
 /** Loads the session's customer. Without a customer record, the login is undone. */
 export async function loadCustomer(): Promise<{ login: string; record: CustomerRecord }> {
+  const isSameCustomer = sameCustomer();
   const { user: login } = await masterDataService.getUserLogged();
   const record = login ? await findRecord(login) : {};
+  // The search takes seconds, and another customer may have logged in.
+  if (!isSameCustomer()) throw new CustomerLeftError();
   if (login && Object.keys(record).length) return { login, record };
 
   await Promise.all([userTokenStore.removeToken(), forgetCustomer()]);
@@ -90,6 +99,8 @@ export const registerPushToken = ({ document }: CustomerRecord) =>
     if (cpf) await saveTokenDito(cpf);
   });
 
-/** Stores the credentials for biometric login. */
+/** Stores the credentials for biometric login, unless another customer has logged in meanwhile. */
 export const keepCredentials = (credentials: Credentials) =>
-  logFailureOf('Guardar credenciais após login', () => biometricCredentials.save(credentials));
+  logFailureOf('Guardar credenciais após login', async () => {
+    if (!isOtherCustomer(credentials.email)) await biometricCredentials.save(credentials);
+  });

@@ -144,8 +144,11 @@ test.each<Refusal>([
   ['the platform is out of order', () => sandbox.fault('/login', { status: 500 }), [MESSAGE]],
   [
     'the phone’s store fails during the logout',
-    () => jest.spyOn(SecureStore, 'deleteItemAsync').mockImplementation(lockedStore),
-    [],
+    () => {
+      jest.spyOn(SecureStore, 'deleteItemAsync').mockImplementation(lockedStore);
+      return playBiometrics({ type: 'Biometrics' });
+    },
+    [MESSAGE],
   ],
 ])(
   '%s: every request fails with its own error and the login screen opens',

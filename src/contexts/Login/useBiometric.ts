@@ -11,7 +11,7 @@ import {
   CREDENTIALS_SAVED_EVENT,
 } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
-import { sameCustomer } from '@/services/session/currentCustomer';
+import { beginSessionChange } from '@/services/session/currentCustomer';
 import { sessionExpiryBus } from '@/services/session/sessionExpiryBus';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { events } from '@/utils/events';
@@ -91,13 +91,13 @@ export function useBiometric({ autoLogin = true } = {}) {
       orElse(false, 'Erro ao habilitar biometria', async () => {
         if (!(await confirm(promptText(selectedBiometry, 'fazer login')))) return false;
         const credentials = await biometricCredentials.read();
-        const isSameCustomer = sameCustomer();
-        const token = credentials && (await tokenFor(credentials, isSameCustomer));
+        const login = beginSessionChange(credentials?.email);
+        const token = credentials && (await tokenFor(credentials, login));
         if (!token) return false;
 
         // A token that can't be stored does not keep biometric login from being switched on.
         await orElse(undefined, 'Erro ao guardar a sessão', () =>
-          storeLoginToken(credentials.email, token, isSameCustomer),
+          storeLoginToken(credentials.email, token, login),
         );
         setUserToken(token);
         setLogin(credentials.email);

@@ -6,7 +6,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import { keyboard } from '@/platform/keyboard';
 import { snackbars } from '@/platform/snackbar';
 import type { Credentials } from '@/services/session/biometricCredentials';
-import { watchForOtherLogin } from '@/services/session/currentCustomer';
+import { beginSessionChange } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
 import { object, string } from '@/utils/schema';
 import { useSubmit } from '@/stores/useSubmit';
@@ -39,11 +39,11 @@ export function useLoginForm(logIn: LogIn) {
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
     isLoggingIn.current = true;
-    const hasOtherLogin = watchForOtherLogin(credentials.email);
+    const { isOutdated } = beginSessionChange(credentials.email);
     try {
       await logIn(credentials, reset);
     } catch (error) {
-      if (hasOtherLogin()) return reset();
+      if (isOutdated()) return reset();
       void logLoginFailure(mapLoginErrorToReason(error));
       // Other errors have technical English messages.
       const message = error instanceof LoginRefused && error.message;

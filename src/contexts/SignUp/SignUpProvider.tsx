@@ -7,7 +7,7 @@ import { sendAccessKey, setPassword, startAuthentication } from '@/services/iden
 import { createdId, masterDataService } from '@/services/customers/masterData';
 import { checkFailedWrite } from '@/services/http/checkFailedWrite';
 import { sendLog } from '@/services/admin/sendLog';
-import { sameCustomer } from '@/services/session/currentCustomer';
+import { beginSessionChange, sameCustomer } from '@/services/session/currentCustomer';
 import { userTokenStore } from '@/services/session/userTokenStore';
 import { storeLoginToken } from '@/contexts/Login/storeLoginToken';
 
@@ -98,9 +98,9 @@ async function savePassword(
   accessKey: string,
 ): Promise<string> {
   const request = { login: email, newPassword: password, accessKey, authenticationToken };
-  const isSameCustomer = sameCustomer();
+  const login = beginSessionChange(email);
   const token = await setPassword(request);
-  await storeLoginToken(email, token, isSameCustomer);
+  await storeLoginToken(email, token, login);
   return token;
 }
 
@@ -108,10 +108,11 @@ async function createRecord(userData: SignUpData, token: string): Promise<void> 
   const { email, document, firstName, lastName, birthDate, phone, isLGPDOptIn } = userData;
   const names = { email, document, firstName, lastName, birthDate };
   const record = { ...names, phone, homePhone: phone, isLGPDOptIn };
+  const isSameCustomer = sameCustomer();
   const id = await masterDataService
     .sendDocumentEntity(record, 'CL')
     .then(createdId, (error) => findCreatedId(email, token, error));
-  await loginAndSetUserInsider({ ...record, userId: id ?? email });
+  if (isSameCustomer()) await loginAndSetUserInsider({ ...record, userId: id ?? email });
 }
 
 /** The record may exist although the response was lost; creating it again would then be refused. */

@@ -4,6 +4,8 @@ import { emptyAfterReinstall } from './emptyAfterReinstall';
 import { safeKey } from './safeKey';
 import type { SecureStores } from './types';
 import { printError } from '@/utils/printError';
+import { serialQueue } from '@/utils/serialQueue';
+import { withTimeout } from '@/utils/time';
 
 // By default iOS refuses to read an entry while the phone is locked, when a push message can wake
 // the app.
@@ -23,10 +25,50 @@ const isChecked = () =>
     printError('Erro ao verificar a instalação:', error),
   ));
 
+const LIMIT_MS = 5000;
+
+/**
+ * Some phones' stores never respond, and no request is sent before the app token has been read. After
+ * the limit, and then at once until the store responds again, `giveUp` is called instead.
+ */
+function createLimit() {
+  let isHanging = false;
+  return async <Result>(operation: Promise<Result>, giveUp: () => Result): Promise<Result> => {
+    let hasResponded = false;
+    const onResponse = () => {
+      hasResponded = true;
+      isHanging = false;
+    };
+    operation.then(onResponse, onResponse);
+    try {
+      return await withTimeout(operation, isHanging ? 0 : LIMIT_MS);
+    } catch (error) {
+      if (hasResponded) throw error;
+      isHanging = true;
+      return giveUp();
+    }
+  };
+}
+
+const limitRead = createLimit();
+const limitWrite = createLimit();
+const enqueueWrite = serialQueue();
+
+/** Writes run in order. One that takes too long goes on in the background. */
+const write = (work: () => Promise<void>) =>
+  limitWrite(
+    enqueueWrite(() => isChecked().then(work)),
+    () => undefined,
+  );
+
 const deviceStore: KeyValueStore = {
-  get: (key) => isChecked().then(() => rawStore.get(key)),
-  set: (key, value) => isChecked().then(() => rawStore.set(key, value)),
-  remove: (key) => isChecked().then(() => rawStore.remove(key)),
+  get: (key) =>
+    limitRead(
+      isChecked().then(() => rawStore.get(key)),
+      () => null,
+    ),
+  set: (key, value) => write(() => rawStore.set(key, value)),
+  remove: (key) => write(() => rawStore.remove(key)),
 };
 
 export const { secureStore, tokenVault }: SecureStores = {

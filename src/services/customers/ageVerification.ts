@@ -1,7 +1,7 @@
 import { apiClient } from '../http/apiClient';
 import { withCookie } from '../http/customerRequest';
 import { raw, read, record, text, type ValueOf } from '../http/read';
-import { useCurrentCustomer } from '../session/currentCustomer';
+import { sameCustomer, useCurrentCustomer } from '../session/currentCustomer';
 import { noteCustomerChange } from './masterData';
 import { environmentConstants } from '@/config/environmentConstants';
 import { isHttpError } from '@/platform/http';
@@ -88,9 +88,10 @@ export async function validateAgeVerification(
   birthDate: Date,
 ): Promise<AgeVerificationResult> {
   const customer = useCurrentCustomer.getState();
+  const isSameCustomer = sameCustomer();
   const result = await postValidation(cpf, birthDate);
   // The purchase restriction reads the customer's record, which still shows the former status.
-  if (result.status === 'verified' || result.status === 'alreadyVerified') {
+  if (isSameCustomer() && ['verified', 'alreadyVerified'].includes(result.status)) {
     const { ageAdultSince } = { ageAdultSince: undefined, ...result };
     await noteCustomerChange(customer, {
       ageVerificationStatus: 'verified',

@@ -50,6 +50,22 @@ test('an address is created without an id and updated with the id it received', 
   expect(await masterDataService.getAllAddressesByEmail(noOrders.email)).toEqual([]);
 });
 
+test('an update whose response was lost is not hidden by the one before', async () => {
+  const save = (firstName: string) =>
+    masterDataService.updateDocumentEntity(
+      { id: adult.record.id, email: adult.email, firstName },
+      'CL',
+    );
+  const firstName = async () => (await masterDataService.getDocuments(adult.email)).firstName;
+  await save('Mara');
+  expect(await firstName()).toBe('Mara');
+
+  sandbox.fault('PUT', { loseAnswer: true });
+  await expect(save('Marta')).rejects.toThrow();
+  sandbox.state.searchIndex.catchUp();
+  expect(await firstName()).toBe('Marta');
+});
+
 test.each([
   [{ DocumentId: '7', Id: 'AD-7' }, '7'],
   [{ id: '7' }, '7'],

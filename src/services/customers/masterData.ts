@@ -83,9 +83,28 @@ const ownAddresses = createOwnChanges<AddressRecord>('@norvZuvido:ownAddresses',
 export const noteCustomerChange = (email: string, fields: CustomerRecord) =>
   ownRecord.note(customerKey(email), fields);
 
-async function noteSaved(entity: Entity, saved: EntityRecord, id = saved.id): Promise<void> {
-  if (entity === 'AD') await ownAddresses.note(id, { ...saved, id });
-  else if ('email' in saved) await noteCustomerChange(saved.email ?? '', { ...saved, id });
+/** Call after a successful write. Without `saved`, the record was deleted. */
+async function noteChange(
+  { config }: AxiosResponse,
+  entity: Entity,
+  id: string | null | undefined,
+  saved?: EntityRecord,
+): Promise<void> {
+  // The device must keep nothing of a customer who has left during the request.
+  if (config.isSameCustomer?.() === false) return;
+  if (entity === 'AD') await ownAddresses.note(id, saved && { ...saved, id });
+  else if (saved && 'email' in saved) {
+    await noteCustomerChange(saved.email ?? '', { ...saved, id });
+  }
+}
+
+/** After a lost response, only the search can tell what an update or a deletion has done. */
+async function forgetIfLost(error: unknown, entity: Entity, record: EntityRecord): Promise<never> {
+  if (isResponseLost(error)) {
+    if (entity === 'AD') await ownAddresses.forget(record.id ?? '');
+    else if ('email' in record) await ownRecord.forget(customerKey(record.email ?? ''));
+  }
+  throw error;
 }
 
 async function withOwnChange(email: string, found: CustomerRecord = {}): Promise<CustomerRecord> {
@@ -157,7 +176,7 @@ export const masterDataService = {
     const response = await apiClient
       .post(documents(entity), record, await withCookie())
       .then(rejectHtml);
-    await noteSaved(entity, record, createdId(response));
+    await noteChange(response, entity, createdId(response), record);
     return response;
   },
 
@@ -168,21 +187,20 @@ export const masterDataService = {
     const body = { ...record, addressType: 'residencial' };
     const response = await apiClient
       .put(documents(entity), body, await withCookie())
-      .then(rejectHtml);
-    await noteSaved(entity, body);
+      .then(rejectHtml)
+      .catch((error) => forgetIfLost(error, entity, record));
+    await noteChange(response, entity, id, body);
     return response;
   },
 
   async deleteDocumentEntity(id: string, entity: Entity): Promise<AxiosResponse> {
     const url = `${documents(entity)}/${pathSegment(id)}`;
-    try {
-      const response = rejectHtml(await apiClient.delete(url, await withCookie()));
-      if (entity === 'AD') await ownAddresses.note(id);
-      return response;
-    } catch (error) {
-      if (isResponseLost(error)) await ownAddresses.forget(id);
-      throw error;
-    }
+    const response = await apiClient
+      .delete(url, await withCookie())
+      .then(rejectHtml)
+      .catch((error) => forgetIfLost(error, entity, { id }));
+    await noteChange(response, entity, id);
+    return response;
   },
 
   /** Deletes the customer's account. */

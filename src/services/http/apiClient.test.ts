@@ -51,10 +51,14 @@ describe('the app token', () => {
   });
 
   test.each([
-    ['exact', 0],
-    ['ten minutes behind', 600_000],
-  ])('with a clock that is %s, an expired one triggers no session renewal', async (_, delay) => {
+    ['exact', 0, Date.parse],
+    ['ten minutes behind', 600_000, Date.parse],
+    ['two hours ahead', -7_200_000, Date.parse],
+    ['ten minutes behind, and no readable date in the refusal', 600_000, () => NaN],
+  ])('with a clock that is %s, an expired one triggers no session renewal', async (...how) => {
+    const [, delay, parse] = how;
     jest.spyOn(clock, 'now').mockImplementation(() => Date.now() - delay);
+    jest.spyOn(Date, 'parse').mockImplementation(parse);
     const headers = {
       cookie: `VtexIdclientAutCookie=${sandbox.state.sessions.start('maria@exemplo.com.br')}`,
     };
@@ -69,6 +73,8 @@ describe('the app token', () => {
     expect(sessionExpiryBus.isHandlingSessionExpired()).toBe(false);
   });
 });
+
+afterEach(() => jest.restoreAllMocks());
 
 describe('crash reports', () => {
   const LONG = 'x'.repeat(1000);

@@ -1,6 +1,6 @@
 import { signIn } from '../identity/identityClient';
 import { appTokenStore } from './appTokenStore';
-import { hasExpired } from './hasExpired';
+import { hasExpired, learnClockOffset } from './hasExpired';
 import { environmentConstants } from '@/config/environmentConstants';
 import { serialQueue } from '@/utils/serialQueue';
 import { printError } from '@/utils/printError';
@@ -9,6 +9,7 @@ const { AUTH_LOGIN: username, AUTH_PASSWORD: password } = environmentConstants;
 
 async function handleSignIn(): Promise<string> {
   const token = await signIn({ username, password });
+  learnClockOffset(token);
   await appTokenStore.saveAuthToken(token);
   return token;
 }

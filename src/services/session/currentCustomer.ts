@@ -27,14 +27,29 @@ export function sameCustomer(): () => boolean {
   return () => session === before;
 }
 
+let sessionChanges = 0;
+let latestChange = { number: 0, email: '' };
+
 /**
- * Call before a login with `email`. The returned function tells whether another customer has logged
- * in since: he must find neither this login nor its error message.
+ * Call before the request of a login, or at a logout by hand, which has no e-mail. Responses can
+ * arrive in another order than the customers asked for them, and only the latest wish counts.
  */
-export function watchForOtherLogin(email: string): () => boolean {
-  const isSameCustomer = sameCustomer();
-  return () => !isSameCustomer() && isOtherCustomer(email);
+export function beginSessionChange(email = '') {
+  const change = { number: ++sessionChanges, email: customerKey(email) };
+  return {
+    /**
+     * Whether a later login of somebody else, or a later logout, has taken effect. Whoever uses the
+     * app now must find neither this login nor its error message.
+     */
+    isOutdated: () => latestChange.number > change.number && latestChange.email !== change.email,
+
+    takeEffect(): void {
+      if (change.number > latestChange.number) latestChange = change;
+    },
+  };
 }
+
+export type SessionChange = ReturnType<typeof beginSessionChange>;
 
 /** How often a customer has left. */
 let departures = 0;

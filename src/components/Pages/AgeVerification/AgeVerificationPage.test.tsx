@@ -73,12 +73,16 @@ test.each([
   expect(currentRecord().ageVerificationStatus).toBe('mismatch');
 });
 
-test('a verification whose response was lost counts after the next attempt', async () => {
+test.each([
+  ['', () => {}],
+  [', also if the record fails to load', () => sandbox.fault('CL/search', { status: 500 })],
+])('a verification whose response was lost counts after the next attempt%s', async (_, fail) => {
   await open();
   await type('Data de nascimento', '21/03/1984');
   sandbox.fault('validate', { loseAnswer: true, times: 1 });
   await validate();
   expect(screen.getByText(texts.SERPRO_UNAVAILABLE_NOTICE)).toBeOnTheScreen();
+  fail();
   await validate();
   expect(screen.getByText(texts.ALREADY_VERIFIED_MESSAGE)).toBeOnTheScreen();
   expect(button('Continuar')).toBeEnabled();

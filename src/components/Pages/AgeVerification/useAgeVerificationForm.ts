@@ -79,9 +79,13 @@ export function useAgeVerificationForm() {
     setFeedback(undefined);
     const isSameCustomer = sameCustomer();
     const result = await validateAgeVerification(document, birth);
-    // The response that said so was lost, and the purchase restriction reads the record.
-    if (result.status === 'alreadyVerified') await reloadSession();
     if (!isSameCustomer()) return;
+    if (result.status === 'alreadyVerified') {
+      // The response that said so was lost, and the purchase restriction reads the record.
+      updateUserData({ ageVerificationStatus: 'verified' });
+      await reloadSession();
+      if (!isSameCustomer()) return;
+    }
 
     setFeedback(result.status);
     if (result.status === 'verified') {

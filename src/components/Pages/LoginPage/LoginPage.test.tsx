@@ -86,6 +86,19 @@ test('a login returns to its origin and stores the credentials for biometric log
   await waitFor(() => expect(pushTokens.get(ana.record.document)).toBe('push-token'));
 });
 
+test('a phone whose secure store refuses everything logs its customer in', async () => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  device.refuse('secureStore.get');
+  device.refuse('secureStore.set');
+  device.refuse('secureStore.delete');
+  await openPage();
+  await logIn(ana);
+  await arrived();
+  await waitFor(() =>
+    expect(useLoginSession.getState().userData).toMatchObject({ firstName: 'Ana' }),
+  );
+});
+
 const WRONG = 'Usuário e/ou senha inválidos!';
 const block = (attempts: 'failedLogins' | 'wrongPasswords') => () => {
   for (let time = 0; time < 5; time++) sandbox.state[attempts].fail(maria.email);

@@ -5,6 +5,7 @@ import { advanceClock } from '../../../../test/advanceClock';
 import { settled } from '../../../../test/settled';
 import { calls, clearCalls } from '@/analytics/vendors/calls';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
+import { handleLogout } from '@/contexts/Login/handleLogout';
 import { LoginProvider } from '@/contexts/Login/LoginProvider';
 import { setLogin } from '@/contexts/Login/loginSession';
 import { openSession } from '@/contexts/Login/passwordLogin';
@@ -229,8 +230,26 @@ test.each([200, 500])(
     expect(await userTokenStore.getOwner()).toBe(customers.manyOrders.email);
     expect(await userTokenStore.getToken()).not.toBeNull();
     expect(snackbars.current()).toBeNull();
+    expect(JSON.stringify(calls('user'))).not.toContain('Lia');
   },
 );
+
+test('a sign-up that hangs while another customer logs in and out logs nobody in', async () => {
+  await openAccountStep();
+  await press('Criar conta');
+  const password = sandbox.hold('setpassword');
+  await submitCode();
+  await password.arrived;
+  await act(async () => {
+    await openSession(customers.manyOrders);
+    setLogin(customers.manyOrders.email);
+    await handleLogout();
+  });
+  password.release();
+  await settled();
+  expect(await userTokenStore.getToken()).toBeNull();
+  expect(snackbars.current()).toBeNull();
+});
 
 test('the code step without a sign-up in progress opens the login', async () => {
   await open('signupsetcode');

@@ -12,7 +12,7 @@ import { CODE_NOT_SENT_MESSAGE } from '@/contexts/SignUp/signUpMessages';
 import { clearSignUp, handleSendCodeEmail, useSignUp } from '@/contexts/SignUp/SignUpProvider';
 import type { AnyNavigation } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
-import { watchForOtherLogin } from '@/services/session/currentCustomer';
+import { beginSessionChange } from '@/services/session/currentCustomer';
 import { wait } from '@/utils/time';
 import { useSubmit } from '@/stores/useSubmit';
 
@@ -43,21 +43,22 @@ export function useAccessCodeStep({ navigation, loginReturn = {}, applyCode }: A
 
   const verification = useSubmit(async () => {
     const { userDataLogin } = useSignUp.getState();
+    const { isOutdated } = beginSessionChange(userDataLogin.email);
     // Dismiss the previous attempt's error message.
     snackbars.dismiss();
     // A code works once. After a failed login, the next press only repeats the login.
     if (code !== appliedCode.current) {
-      const hasOtherLogin = watchForOtherLogin(userDataLogin.email);
       const isApplied = await applyCode(code);
-      if (hasOtherLogin()) return;
+      if (isApplied) appliedCode.current = code;
+      if (isOutdated()) return;
       if (!isApplied) return handleRequestError('Código de acesso inválido!');
-      appliedCode.current = code;
     }
 
     setView('loggingIn');
     try {
       await logInWithNewPassword(userDataLogin);
     } catch (error) {
+      if (isOutdated()) return setView('form');
       // Other errors have technical English messages.
       handleRequestError(error instanceof LoginRefused ? error.message : undefined);
       setView('failed');
