@@ -77,8 +77,8 @@ function createLoader<Data>(isEnabled: boolean) {
     const isWanted = () => request === latest;
     const mayHaveMissedWrite = watchWrites();
     const planReread = () => {
-      if (options.forCustomer && mayHaveMissedWrite())
-        cancelReread = readAgain(() => load!(isWanted), show);
+      if (!options.forCustomer || !mayHaveMissedWrite()) return;
+      cancelReread = readAgain(() => load!(isWanted), show);
     };
     let data: Data;
     try {
