@@ -347,6 +347,7 @@ describe('exactly one order', () => {
   test.each([
     ['before the refusal is told', 2, { paymentSuccess: true, cardPaymentError: false }],
     ['after it', 3, { paymentSuccess: false, cardPaymentError: true }],
+    ['after the next start', 4, { paymentSuccess: false, cardPaymentError: true }],
   ])('when the callback gets a 400 and the order shows %s', async (_when, times, shown) => {
     await checkoutWith(card());
     sandbox.fault('GET /proxy/api/oms/pvt/orders/', { status: 404, times });
@@ -359,6 +360,11 @@ describe('exactly one order', () => {
     await placement;
     expect(result()).toMatchObject(shown);
     if (shown.paymentSuccess) return;
+    if (times > 3) {
+      const app = await openApp();
+      await settled();
+      await app.unmount();
+    }
     await press();
     expect(result().paymentSuccess).toBe(true);
     expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);

@@ -41,7 +41,8 @@ async function settle(order: PendingOrder): Promise<Settlement> {
   }
   const isUnknown = outcome ? outcome === 'incomplete' && !isFinal : !order.isRefused;
   if (isUnknown) return 'unknown';
-  await pendingOrder.forget(order);
+  // The platform may show a refused payment's order later, so the next placement asks once more.
+  if (!order.isRefused) await pendingOrder.forget(order);
   return 'notPlaced';
 }
 
@@ -103,5 +104,6 @@ export async function settlePendingOrder(customer: string): Promise<boolean> {
   if (!order || order.isShown) return false;
   const settlement = await settleOnce(order);
   if (settlement === 'unknown') awaitConfirmation(order);
+  if (settlement === 'notPlaced') await pendingOrder.forget(order);
   return settlement !== 'notPlaced';
 }
