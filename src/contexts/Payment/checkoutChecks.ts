@@ -1,6 +1,5 @@
-import { readCart } from '../Cart/currentCart';
 import { addGiftCardData } from '../Cart/useCartProducts';
-import { goodsOf, lostGifts } from '../Cart/goods';
+import { findLostGifts, goodsOf } from '../Cart/goods';
 import { hasStrayWarranty } from '../Cart/warrantyRules';
 import { useLoginSession } from '../Login/loginSession';
 import { hasDelivery, differsFromAgreed, NOT_READY_TO_PAY } from './buyerRules';
@@ -42,14 +41,9 @@ export function expectUnchangedCart(checkout: Checkout, ordered: OrderForm): voi
   expectSameCart(checkout, isPriced ? ordered : { ...ordered, value: undefined });
 }
 
-/**
- * A gift that is gone changes neither the total nor the goods. The cart is read before this stops the
- * order, because the response to a write may leave gifts out.
- */
+/** A gift that is gone changes neither the total nor the goods. */
 export async function expectGifts({ form }: Checkout, updated: OrderForm): Promise<void> {
-  if (!lostGifts(form, updated)) return;
-  const cart = await readCart(form.orderFormId!).catch(() => updated);
-  const message = lostGifts(form, cart);
+  const message = await findLostGifts(form, updated);
   if (message) throw new CartChangedError(message);
 }
 

@@ -17,6 +17,7 @@ import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import type { OrderForm } from '@/services/checkout/orderForm';
 
 const NOTEBOOK = '101000';
 const MOUSE = '701000';
@@ -280,6 +281,20 @@ describe('the delivery', () => {
     await act(refetchAllAddresses);
     expect(screen.getAllByText(/^CEP/).at(-1)).toHaveTextContent(/11010000/);
     expect(ticked()).toEqual([3]);
+  });
+
+  test('reports no gift as gone that only its own response leaves out', async () => {
+    await openCart(['103006'], adult);
+    await untilQuoted(4);
+    const withoutGifts = (form: OrderForm) => ({
+      ...form,
+      items: form.items!.filter((line) => !line.isGift),
+    });
+    sandbox.fault(SHIPPING, { edit: withoutGifts });
+    await fireEvent.press(options()[0]!);
+    await settled();
+    expect(snackbars.current()).toBeNull();
+    expect(screen.getByText('Brinde')).toBeVisible();
   });
 
   test('shows no login link or missing-address text while the customer is loading', async () => {
