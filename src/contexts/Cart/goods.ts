@@ -1,4 +1,3 @@
-import { readCart } from './currentCart';
 import { isGift, isSoldOut, itemKey, unitsOf } from './lineRules';
 import type { OrderForm } from '@/services/checkout/orderForm';
 
@@ -29,16 +28,4 @@ export function lostGifts(before: OrderForm, now: OrderForm): string | undefined
   const what =
     lost.length > 1 ? 'não estão mais disponíveis e saíram' : 'não está mais disponível e saiu';
   return `${lost.map(({ name }) => name).join(', ')} ${what} do carrinho.`;
-}
-
-/**
- * `lostGifts` for a cart that may come from the response to a write, which may leave gifts out. So
- * the cart is read to make sure.
- */
-export async function findLostGifts(
-  before: OrderForm,
-  now: OrderForm,
-): Promise<string | undefined> {
-  if (!lostGifts(before, now)) return undefined;
-  return lostGifts(before, await readCart(now.orderFormId!).catch(() => now));
 }

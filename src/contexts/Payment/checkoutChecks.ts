@@ -1,5 +1,5 @@
 import { addGiftCardData } from '../Cart/useCartProducts';
-import { findLostGifts, goodsOf } from '../Cart/goods';
+import { goodsOf, lostGifts } from '../Cart/goods';
 import { hasStrayWarranty } from '../Cart/warrantyRules';
 import { useLoginSession } from '../Login/loginSession';
 import { hasDelivery, differsFromAgreed, NOT_READY_TO_PAY } from './buyerRules';
@@ -30,6 +30,9 @@ function expectSameCart({ customer, form, agreedDelivery }: Checkout, updated: O
 export function expectAgreedCart(checkout: Checkout, updated: OrderForm): void {
   if (!hasDelivery(updated)) throw new CartChangedError(NOT_READY_TO_PAY);
   expectSameCart(checkout, updated);
+  // A gift that is gone changes neither the total nor the goods.
+  const message = lostGifts(checkout.form, updated);
+  if (message) throw new CartChangedError(message);
 }
 
 /**
@@ -39,12 +42,6 @@ export function expectAgreedCart(checkout: Checkout, updated: OrderForm): void {
 export function expectUnchangedCart(checkout: Checkout, ordered: OrderForm): void {
   const isPriced = Boolean(ordered.paymentData?.payments?.length) && hasDelivery(ordered);
   expectSameCart(checkout, isPriced ? ordered : { ...ordered, value: undefined });
-}
-
-/** A gift that is gone changes neither the total nor the goods. */
-export async function expectGifts({ form }: Checkout, updated: OrderForm): Promise<void> {
-  const message = await findLostGifts(form, updated);
-  if (message) throw new CartChangedError(message);
 }
 
 /** The voucher may have been spent since it was applied. A failed check lets the order go on. */

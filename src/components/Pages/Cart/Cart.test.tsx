@@ -283,7 +283,7 @@ describe('the delivery', () => {
     expect(ticked()).toEqual([3]);
   });
 
-  test('reports no gift as gone that only its own response leaves out', async () => {
+  test('stays chosen, without a message, when its response leaves a free gift out', async () => {
     await openCart(['103006'], adult);
     await untilQuoted(4);
     const withoutGifts = (form: OrderForm) => ({
@@ -294,7 +294,7 @@ describe('the delivery', () => {
     await fireEvent.press(options()[0]!);
     await settled();
     expect(snackbars.current()).toBeNull();
-    expect(screen.getByText('Brinde')).toBeVisible();
+    expect(ticked()).toEqual([0]);
   });
 
   test('shows no login link or missing-address text while the customer is loading', async () => {

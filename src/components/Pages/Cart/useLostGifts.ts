@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { findLostGifts } from '@/contexts/Cart/goods';
+import { lostGifts } from '@/contexts/Cart/goods';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showSnackbar } from '@/platform/snackbar';
 import type { OrderForm } from '@/services/checkout/orderForm';
@@ -12,9 +12,8 @@ export function useLostGifts(): void {
   const seen = useRef<OrderForm>(undefined);
 
   useEffect(() => {
-    const before = seen.current ?? {};
+    const message = isFocused && lostGifts(seen.current ?? {}, cartItems ?? {});
+    if (message) showSnackbar({ text: message });
     seen.current = cartItems;
-    if (!isFocused || !cartItems) return;
-    void findLostGifts(before, cartItems).then((text) => text && showSnackbar({ text }));
   }, [cartItems, isFocused]);
 }
