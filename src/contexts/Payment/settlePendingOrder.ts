@@ -41,7 +41,7 @@ async function settle(order: PendingOrder): Promise<Settlement> {
   }
   const isUnknown = outcome ? outcome === 'incomplete' && !isFinal : !order.isRefused;
   if (isUnknown) return 'unknown';
-  // The platform may show a refused payment's order later, so the next placement asks once more.
+  // The platform may show a refused payment's order later. It stays until another order replaces it.
   if (!order.isRefused) await pendingOrder.forget(order);
   return 'notPlaced';
 }
@@ -104,6 +104,5 @@ export async function settlePendingOrder(customer: string): Promise<boolean> {
   if (!order || order.isShown) return false;
   const settlement = await settleOnce(order);
   if (settlement === 'unknown') awaitConfirmation(order);
-  if (settlement === 'notPlaced') await pendingOrder.forget(order);
   return settlement !== 'notPlaced';
 }
