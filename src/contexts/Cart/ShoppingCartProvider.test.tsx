@@ -699,8 +699,15 @@ test('the cart is read after the profile is posted, whose response has no order 
   expect(result.current.cartItems!.items).toMatchObject([{ availability: 'withoutStock' }]);
 
   stock(MOUSE, 5);
-  sandbox.fault(READ, { status: 500 });
+  sandbox.fault(READ, { status: 500, times: 1 });
   expect(await act(() => addUserData(customers.adult.record))).toBe(true);
+
+  const read = sandbox.hold(READ);
+  const posting = addUserData(customers.adult.record);
+  await read.arrived;
+  await advanceClock(5000);
+  expect(await posting).toBe(true);
+  read.release();
 });
 
 test('a live-video product is found by any of its ids', async () => {

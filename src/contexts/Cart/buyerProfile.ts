@@ -9,6 +9,10 @@ import {
 } from '@/services/checkout/orderForm';
 import { useCurrentCustomer } from '@/services/session/currentCustomer';
 import { differs } from '@/utils/differs';
+import { withTimeout } from '@/utils/time';
+
+/** The customer waits for this read after "Continuar" and after a login. */
+const READ_LIMIT_MS = 5000;
 
 export function clientProfile(customer: CustomerRecord): ClientProfile {
   const documentType = customer.documentType || (customer.isCorporate ? 'cnpj' : 'cpf');
@@ -45,7 +49,8 @@ export async function addUserData(customer: CustomerRecord): Promise<boolean> {
       inTurn(async () => {
         const answer = await postClientProfile(cartId, clientProfile(customer));
         // The response may have no order form, and what the customer sees may have sold out since.
-        storeForm(await cartAfter(answer, cartId).catch(() => answer));
+        const reading = withTimeout(cartAfter(answer, cartId), READ_LIMIT_MS);
+        storeForm(await reading.catch(() => answer));
       }),
     );
     if (useCartProducts.getState().leftCartId === cartId) {

@@ -1,3 +1,4 @@
+import { lostGifts } from './goods';
 import { inTurn } from './turns';
 import { noCart, useCartProducts } from './useCartProducts';
 import { handleRequestError } from '@/components/Shared/messages';
@@ -59,9 +60,16 @@ const isGone = (error: unknown) =>
 export const readCart = async (orderFormId: string): Promise<OrderForm> =>
   expectCart(await getShoppingCart(orderFormId), orderFormId);
 
-/** The cart after a write. The platform may leave it, or parts of it, out of its response. */
+/**
+ * The cart after a write. The platform may leave it, or parts of it, such as the free gifts, out of
+ * its response.
+ */
 export async function cartAfter(answer: OrderForm, orderFormId: string): Promise<OrderForm> {
-  const isWhole = answer.orderFormId && answer.items && answer.shippingData?.logisticsInfo;
+  const isWhole =
+    answer.orderFormId &&
+    answer.items &&
+    answer.shippingData?.logisticsInfo &&
+    !lostGifts(currentForm(), answer);
   return isWhole ? expectCart(answer, orderFormId) : readCart(orderFormId);
 }
 

@@ -21,7 +21,7 @@ export const hasSameGoods = (one: OrderForm, other: OrderForm): boolean =>
  * the product that earned it, which needs no message.
  */
 export function lostGifts(before: OrderForm, now: OrderForm): string | undefined {
-  if (!hasSameGoods(before, now)) return undefined;
+  if (goodsOf(before) !== goodsOf(now) || !hasSameGoods(before, now)) return undefined;
   const left = inStock(now);
   const lost = inStock(before).items!.filter((line) => isGift(line) && !unitsOf(left, line));
   if (!lost.length) return undefined;

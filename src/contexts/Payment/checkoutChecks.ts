@@ -1,4 +1,3 @@
-import { readCart } from '../Cart/currentCart';
 import { addGiftCardData } from '../Cart/useCartProducts';
 import { goodsOf, lostGifts } from '../Cart/goods';
 import { hasStrayWarranty } from '../Cart/warrantyRules';
@@ -31,6 +30,9 @@ function expectSameCart({ customer, form, agreedDelivery }: Checkout, updated: O
 export function expectAgreedCart(checkout: Checkout, updated: OrderForm): void {
   if (!hasDelivery(updated)) throw new CartChangedError(NOT_READY_TO_PAY);
   expectSameCart(checkout, updated);
+  // A gift that is gone changes neither the total nor the goods.
+  const message = lostGifts(checkout.form, updated);
+  if (message) throw new CartChangedError(message);
 }
 
 /**
@@ -40,17 +42,6 @@ export function expectAgreedCart(checkout: Checkout, updated: OrderForm): void {
 export function expectUnchangedCart(checkout: Checkout, ordered: OrderForm): void {
   const isPriced = Boolean(ordered.paymentData?.payments?.length) && hasDelivery(ordered);
   expectSameCart(checkout, isPriced ? ordered : { ...ordered, value: undefined });
-}
-
-/**
- * A gift that is gone changes neither the total nor the goods. The cart is read before this stops the
- * order, because the response to a write may leave gifts out.
- */
-export async function expectGifts({ form }: Checkout, updated: OrderForm): Promise<void> {
-  if (!lostGifts(form, updated)) return;
-  const cart = await readCart(form.orderFormId!).catch(() => updated);
-  const message = lostGifts(form, cart);
-  if (message) throw new CartChangedError(message);
 }
 
 /** The voucher may have been spent since it was applied. A failed check lets the order go on. */

@@ -51,7 +51,12 @@ export async function finishOrder(placed: PendingOrder, open?: OpenOrder): Promi
   // Read again: another tab may have found the order placed and sent the events.
   const stored = await pendingOrder.read(customer);
   const report = stored?.orderIds[0] === orderIds[0] ? stored.report : undefined;
-  const order: PendingOrder = { ...placed, isPlaced: true, report: undefined };
+  const order: PendingOrder = {
+    ...placed,
+    isPlaced: true,
+    isRefused: undefined,
+    report: undefined,
+  };
   await pendingOrder.save(order);
   if (report) reportPurchase(orderIds[0], open ?? report);
 

@@ -1,11 +1,6 @@
 import { cartAfter, readCart } from '../Cart/currentCart';
 import { deliveryAddress } from './buyerRules';
-import {
-  expectAgreedCart,
-  expectGifts,
-  expectUnchangedCart,
-  expectVoucherBalance,
-} from './checkoutChecks';
+import { expectAgreedCart, expectUnchangedCart, expectVoucherBalance } from './checkoutChecks';
 import { deliveryAttachment } from './deliveryAttachment';
 import { paymentsToSend, type Place } from './paymentsToSend';
 import { Actions, type TriggerRecaptcha } from './useRecaptcha';
@@ -106,7 +101,6 @@ export async function openOrder(
   // Somebody else may change a shared cart between any two requests.
   const latest = await ensureShippingData(updatedForm, selectedAddress, lock);
   expectAgreedCart(checkout, latest);
-  await expectGifts(checkout, latest);
 
   const { answer, cookies } = await startTransaction(orderFormId, {
     value,

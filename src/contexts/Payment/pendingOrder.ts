@@ -55,7 +55,7 @@ const storedOrder = record(
     isPlaced: flag,
     /**
      * The callback was refused, and the platform didn't show the order yet. It may hold it all the
-     * same, so it is asked once more before the next order.
+     * same, so it is asked again before every placement until another order replaces this one.
      */
     isRefused: flag,
     /** Removed when the purchase events are sent. */

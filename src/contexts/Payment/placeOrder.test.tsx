@@ -344,10 +344,8 @@ describe('exactly one order', () => {
     expect(result()).toMatchObject(shown);
   });
 
-  test.each([
-    ['before the refusal is told', 2, { paymentSuccess: true, cardPaymentError: false }],
-    ['after it', 3, { paymentSuccess: false, cardPaymentError: true }],
-  ])('when the callback gets a 400 and the order shows %s', async (_when, times, shown) => {
+  /** The callback gets a 400, and the order shows after this many requests for it. */
+  async function refuseAndShowAfter(times: number): Promise<void> {
     await checkoutWith(card());
     sandbox.fault('GET /proxy/api/oms/pvt/orders/', { status: 404, times });
     sandbox.fault(CALLBACK, { status: 400 });
@@ -357,11 +355,41 @@ describe('exactly one order', () => {
     moveTo(sandbox.state.purchases.all[0]!, 'payment-approved');
     copy.release();
     await placement;
-    expect(result()).toMatchObject(shown);
-    if (shown.paymentSuccess) return;
+  }
+
+  test('when the callback gets a 400 and the order shows before the refusal is told', async () => {
+    await refuseAndShowAfter(2);
+    expect(result()).toMatchObject({ paymentSuccess: true, cardPaymentError: false });
+  });
+
+  test.each<[string, number, () => Promise<void>]>([
+    ['after it', 3, async () => {}],
+    [
+      'after the next start',
+      4,
+      async () => {
+        const app = await openApp();
+        await settled();
+        await app.unmount();
+      },
+    ],
+    [
+      'after a press without a connection',
+      3,
+      async () => {
+        for (const route of [STATUS, 'paymentData'])
+          sandbox.fault(route, { status: 503, times: 1 });
+        await press();
+        expect(result().paymentError).toBe(true);
+      },
+    ],
+  ])('when the callback gets a 400 and the order shows %s', async (_when, times, meanwhile) => {
+    await refuseAndShowAfter(times);
+    expect(result()).toMatchObject({ paymentSuccess: false, cardPaymentError: true });
+    await meanwhile();
     await press();
     expect(result().paymentSuccess).toBe(true);
-    expect(placementCalls()).toEqual([1, 2, 3, 4, 5]);
+    expect(sandbox.requests(CALLBACK)).toHaveLength(1);
   });
 
   test('when the payment never completes and the customer tries again', async () => {

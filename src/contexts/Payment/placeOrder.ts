@@ -28,12 +28,14 @@ function showFailure(customer: string, error: unknown, isCardRefused = false): v
 
 async function runPlacement(checkout: Checkout, triggerRecaptcha: TriggerRecaptcha): Promise<void> {
   const { customer, form, payments } = checkout;
+  const earlier = await pendingOrder.read(customer);
   if (await settlePendingOrder(customer)) return;
 
   const attempt = await inPlacementTurn(async (lock) => {
     // Another tab may have sent its payment while this one waited for the lock.
     const other = await pendingOrder.read(customer);
-    if (other && !other.isShown) return undefined;
+    const isSettled = other?.isRefused && other.orderIds[0] === earlier?.orderIds[0];
+    if (other && !other.isShown && !isSettled) return undefined;
     if (await orderedCarts.has(form.orderFormId!)) {
       await cleanCart();
       throw new CartChangedError(CART_ORDERED);

@@ -41,7 +41,8 @@ async function settle(order: PendingOrder): Promise<Settlement> {
   }
   const isUnknown = outcome ? outcome === 'incomplete' && !isFinal : !order.isRefused;
   if (isUnknown) return 'unknown';
-  await pendingOrder.forget(order);
+  // The platform may show a refused payment's order later. It stays until another order replaces it.
+  if (!order.isRefused) await pendingOrder.forget(order);
   return 'notPlaced';
 }
 

@@ -17,6 +17,7 @@ import { snackbars } from '@/platform/snackbar';
 import { navigationRef } from '@/navigation/navigationRef';
 import { appAccount } from '@/services/session/appAccount';
 import { userTokenStore } from '@/services/session/userTokenStore';
+import type { OrderForm } from '@/services/checkout/orderForm';
 
 const NOTEBOOK = '101000';
 const MOUSE = '701000';
@@ -331,6 +332,20 @@ describe('the delivery', () => {
     await fireEvent.press(options()[0]!);
     expect(await screen.findByText('Carrinho vazio')).toBeVisible();
     expect(snackbars.current()?.text).toMatch(/^Seu carrinho expirou/);
+  });
+
+  test('stays chosen, without a message, when its response leaves a free gift out', async () => {
+    await openCart(['103006'], adult);
+    await untilQuoted(4);
+    const withoutGifts = (form: OrderForm) => ({
+      ...form,
+      items: form.items!.filter((line) => !line.isGift),
+    });
+    sandbox.fault(SHIPPING, { edit: withoutGifts });
+    await fireEvent.press(options()[0]!);
+    await settled();
+    expect(snackbars.current()).toBeNull();
+    expect(ticked()).toEqual([0]);
   });
 
   test('shows no login link or missing-address text while the customer is loading', async () => {
