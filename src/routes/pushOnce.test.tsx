@@ -7,6 +7,8 @@ import { openInHome } from '@/navigation/pushOnce';
 // The app logs its start.
 jest.spyOn(console, 'log').mockReturnValue();
 
+const PRODUCT = { productId: '101000' };
+
 const screenName = () => navigationRef.getCurrentRoute()?.name;
 
 beforeEach(async () => {
@@ -30,16 +32,30 @@ test.each(['checkout', 'loginStack', 'user'] as const)(
   },
 );
 
-test('a link opens its product above the listing, also when another product is open below', async () => {
-  const [below, linked] = [{ productId: '101000' }, { productId: '102000' }];
-  await act(async () => navigate('home', { screen: 'ProductDetailsPage', params: below }));
-  await act(async () => navigate('home', { screen: 'CollectionsProducts', params: { id: 2001 } }));
-  await act(async () => openInHome('ProductDetailsPage', linked));
-  expect(navigationRef.getCurrentRoute()!.params).toEqual(linked);
+test('a link opens its listing once, above the one that it stands in', async () => {
+  const openListing = (id: number) => act(async () => openInHome('CollectionsProducts', { id }));
+  await act(async () => navigate('home', { screen: 'ProductDetailsPage', params: PRODUCT }));
+  await openListing(2001);
+  await openListing(2004);
+  await openListing(2004);
+  expect(navigationRef.getCurrentRoute()!.params).toEqual({ id: 2004 });
   await act(async () => navigationRef.goBack());
-  expect(screenName()).toBe('CollectionsProducts');
+  expect(navigationRef.getCurrentRoute()!.params).toEqual({ id: 2001 });
   await act(async () => navigationRef.goBack());
-  expect(navigationRef.getCurrentRoute()!.params).toEqual(below);
+  expect(screenName()).toBe('ProductDetailsPage');
+  await settled();
+});
+
+test('screens opened from another tab in turn do not pile up in the home tab', async () => {
+  for (const id of [2001, 2004]) {
+    await act(async () => navigate('wishes'));
+    await act(async () => openInHome('CollectionsProducts', { id }));
+    await act(async () => navigate('wishes'));
+    await act(async () => openInHome('ProductDetailsPage', PRODUCT));
+  }
+  const home = navigationRef.getRootState()?.routes[0]?.state?.routes[0]?.state;
+  const names = home?.routes.map((route) => route.name);
+  expect(names).toEqual(['initial', 'CollectionsProducts', 'ProductDetailsPage']);
   await settled();
 });
 

@@ -23,7 +23,7 @@ interface Props {
 
 /**
  * A stack of the app. Navigating to a screen that is already open in it goes back to that screen,
- * unless `pop` is false. React Navigation by default would open a second one.
+ * where React Navigation by default would open a second one. With `pop: false` it opens a new one.
  */
 export function Stack({ screenOptions, root, layout, children }: Props) {
   return (
@@ -41,7 +41,7 @@ export function Stack({ screenOptions, root, layout, children }: Props) {
           return original.getStateForAction(
             state,
             action.type === 'NAVIGATE'
-              ? { ...action, payload: { ...action.payload, pop } }
+              ? { ...action, type: pop ? 'NAVIGATE' : 'PUSH', payload: { ...action.payload, pop } }
               : action,
             options,
           );

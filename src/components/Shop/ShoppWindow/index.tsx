@@ -5,7 +5,7 @@ import { GREEN_TEXT } from '../ProductCard/cardColors';
 import { HorizontalShoppWindow } from './HorizontalShoppWindow';
 import { VerticalShoppWindow } from './VerticalShoppWindow';
 import { Text } from '@/components/Shared/Text';
-import { navigate } from '@/navigation/navigationRef';
+import { openInHome } from '@/navigation/pushOnce';
 import type { BadgeInfo } from '@/services/catalogue/badges';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -66,12 +66,7 @@ export const ShoppWindow = memo(function ShoppWindow({
             role="link"
             aria-label={`Ver todos: ${title}`}
             style={({ pressed }) => [styles.all, pressed && styles.pressed]}
-            onPress={() =>
-              navigate('home', {
-                screen: 'CollectionsProducts',
-                params: { id: redirect.id, title },
-              })
-            }
+            onPress={() => openInHome('CollectionsProducts', { id: redirect.id, title })}
           >
             <Text
               family={fonts.semibold}

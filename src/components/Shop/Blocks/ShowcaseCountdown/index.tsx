@@ -9,7 +9,7 @@ import { ShowcaseTimerComponent } from './ShowcaseTimerComponent';
 import { Icon } from '@/components/Shared/Icon';
 import { SideScroll } from '@/components/Shared/SideScroll';
 import { Text } from '@/components/Shared/Text';
-import { navigate } from '@/navigation/navigationRef';
+import { openInHome } from '@/navigation/pushOnce';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
@@ -46,8 +46,7 @@ export function ShowcaseCountdown(props: Props) {
   const isDark = theme === 'dark';
   const width = products.length === 1 ? fullWidth : CARD_WIDTH;
   const openCollection = () =>
-    redirect?.id &&
-    navigate('home', { screen: 'CollectionsProducts', params: { id: redirect.id, title } });
+    redirect?.id && openInHome('CollectionsProducts', { id: redirect.id, title });
 
   return (
     <View style={styles.block}>

@@ -1,11 +1,11 @@
 import { nativeCall } from '../../../../../test/device';
+import { network } from '../../../../../test/network';
 
-// Jest stand-in: always connected.
-const state = { isConnected: true };
-
+// Jest stand-in, driven through test/network.ts.
 export const configure = () => {};
-export const refresh = nativeCall('network.state', () => state);
-export function addEventListener(listener: (now: typeof state) => void) {
-  listener(state);
-  return () => {};
+export const refresh = nativeCall('network.state', () => network);
+export function addEventListener(listener: (now: { isConnected: boolean }) => void) {
+  network.listeners.add(listener);
+  listener(network);
+  return () => network.listeners.delete(listener);
 }
