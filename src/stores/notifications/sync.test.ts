@@ -122,16 +122,30 @@ test('the orders are read two at a time, and no more after a logout', async () =
   expect(sandbox.requests('oms/pvt/orders')).toHaveLength(2);
 });
 
-test('an order that took long to load does not bring back an older list', async () => {
-  const list = (id: string) =>
-    sandbox.fault(LIST, { status: 200, body: { items: [{ id, refId: '1-01' }] } });
-  list('older');
-  const summary = sandbox.hold('oms/pvt/orders', { times: 1 });
+test('no order is read when the customer leaves before the list has loaded', async () => {
+  sandbox.fault(LIST, { status: 200, body: { items: [{ id: 'a', refId: '1-01' }] } });
+  const list = sandbox.hold(LIST);
   const running = refresh();
-  await summary.arrived;
+  await list.arrived;
+  await forgetCustomer();
+  list.release();
+  await running;
+  expect(sandbox.requests('oms/pvt/orders')).toEqual([]);
+});
+
+test.each([
+  ['an order', 'oms/pvt/orders'],
+  ['a list', LIST],
+])('%s that took long to load does not bring back an older list', async (_name, route) => {
+  const list = (id: string) =>
+    sandbox.fault(LIST, { status: 200, body: { items: [{ id, refId: '1-01' }] }, times: 1 });
+  list('older');
+  const slow = sandbox.hold(route, { times: 1 });
+  const running = refresh();
+  await slow.arrived;
   list('newer');
   await refresh();
-  summary.release();
+  slow.release();
   await running;
   expect(shown()).toMatchObject([{ id: 'newer' }]);
 });
