@@ -77,6 +77,8 @@ let refreshes = 0;
 /** The newest refresh whose list has loaded, and the newest one that was shown. */
 let latestLoaded = 0;
 let latestShown = 0;
+/** Resolves when the refreshes so far have read their orders. */
+let ordersRead: Promise<unknown> = Promise.resolve();
 
 /**
  * Calls `show` with one entry per order, each with its order's summary, and with the entries so far while
@@ -108,7 +110,8 @@ export async function loadProductNotifications(
 
   const cancel = clock.every(SUMMARY_WAIT_MS, () => void showEntries());
   // A phone runs only five requests per host at once, and the cart must not wait for the summaries.
-  await Promise.all([loadSummaries(), loadSummaries()]);
+  ordersRead = ordersRead.then(() => Promise.all([loadSummaries(), loadSummaries()]));
+  await ordersRead;
   cancel();
   await showEntries();
 }

@@ -109,16 +109,17 @@ test('an order read that hangs does not hide the inbox', async () => {
   expect(shown()).toHaveLength(2);
 });
 
-test('the orders are read two at a time, and no more after a logout', async () => {
+test('overlapping refreshes read two orders at a time, and no more after a logout', async () => {
   const items = ['1-01', '2-01', '3-01'].map((refId) => ({ id: refId, refId }));
   sandbox.fault(LIST, { status: 200, body: { items } });
   const summaries = sandbox.hold('oms/pvt/orders');
-  const running = refresh();
+  const running = [refresh()];
   await summaries.arrived;
+  running.push(refresh());
   await sandbox.settled();
   await forgetCustomer();
   summaries.release();
-  await running;
+  await Promise.all(running);
   expect(sandbox.requests('oms/pvt/orders')).toHaveLength(2);
 });
 
@@ -141,12 +142,15 @@ test.each([
     sandbox.fault(LIST, { status: 200, body: { items: [{ id, refId: '1-01' }] }, times: 1 });
   list('older');
   const slow = sandbox.hold(route, { times: 1 });
-  const running = refresh();
+  const running = [refresh()];
   await slow.arrived;
   list('newer');
-  await refresh();
+  running.push(refresh());
+  await sandbox.settled();
+  await advanceTime(4000);
+  expect(shown()).toMatchObject([{ id: 'newer' }]);
   slow.release();
-  await running;
+  await Promise.all(running);
   expect(shown()).toMatchObject([{ id: 'newer' }]);
 });
 
