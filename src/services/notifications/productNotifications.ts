@@ -8,6 +8,7 @@ import { environmentConstants } from '@/config/environmentConstants';
 import { createHttpClient } from '@/platform/http';
 import { clock } from '@/utils/clock';
 import { pathSegment } from '@/utils/pathSegment';
+import { withTimeout } from '@/utils/time';
 
 const feedItem = record({
   id: text,
@@ -110,7 +111,10 @@ export async function loadProductNotifications(
 
   const cancel = clock.every(SUMMARY_WAIT_MS, () => void showEntries());
   // A phone runs only five requests per host at once, and the cart must not wait for the summaries.
-  ordersRead = ordersRead.then(() => Promise.all([loadSummaries(), loadSummaries()]));
+  // An order of an earlier refresh that hangs delays them only for a while.
+  ordersRead = withTimeout(ordersRead, SUMMARY_WAIT_MS)
+    .catch(() => undefined)
+    .then(() => Promise.all([loadSummaries(), loadSummaries()]));
   await ordersRead;
   cancel();
   await showEntries();

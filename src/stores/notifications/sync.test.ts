@@ -148,9 +148,9 @@ test.each([
   running.push(refresh());
   await sandbox.settled();
   await advanceTime(4000);
-  expect(shown()).toMatchObject([{ id: 'newer' }]);
+  await running[1];
   slow.release();
-  await Promise.all(running);
+  await running[0];
   expect(shown()).toMatchObject([{ id: 'newer' }]);
 });
 
