@@ -140,9 +140,12 @@ export function createPages<Item>(
     return request === latest ? result : readAllPages();
   }
 
-  /** Replaces all pages at once. A failure keeps them. */
+  /** Replaces all pages at once. A failure keeps them, unless the list is still loading. */
   function showReread({ items, ...result }: Partial<Pages<Item>>): void {
-    if (!items) return store.setState({ isLoading: false });
+    if (!items) {
+      if (!store.getState().isLoading) return;
+      return store.setState({ ...IDLE, ...result, pages: 0, isLast: false });
+    }
     const known = keepUnchanged(items, store.getState().items);
     store.setState({ ...IDLE, error: undefined, ...result, items: known });
   }

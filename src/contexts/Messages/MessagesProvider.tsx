@@ -41,10 +41,10 @@ export async function refreshMessages(): Promise<void> {
   if (!user) return;
   const isSameCustomer = sameCustomer();
   setState({ isLoading: true });
-  cancelReread?.();
   const mayHaveMissedWrite = watchWrites();
   const messages = await getMessages(user).catch(() => undefined);
   if (!isSameCustomer()) return;
+  cancelReread?.();
   const isEarly = mayHaveMissedWrite();
   if (isEarly) cancelReread = readAgain(() => getMessages(user), show);
   // An early response can lack the customer's own changes, which the list on screen has.

@@ -132,17 +132,24 @@ test('all pages of a list are loaded once more, and only what has changed is rep
   expect(items.slice(1).every((item, at) => item === others[at])).toBe(true);
 });
 
-test('a list that was empty right after a change is still loading', async () => {
-  const token = logIn(carla);
-  sandbox.fault('/admin/orders/', { status: 200, body: { list: [] }, times: 1 });
-  const pages = createOrderPages(carla.email);
-  await requestCancellation('1-01', token).catch(() => undefined);
-  await pages.getState().reload();
-  expect(pages.getState()).toMatchObject({ items: [], isLoading: true });
-  await advanceClock(5000);
-  await settled();
-  expect(pages.getState()).toMatchObject({ items: [], isLoading: false });
-});
+test.each([
+  ['is empty, too', {}, undefined],
+  ['fails', { status: 500 }, expect.any(Error)],
+])(
+  'a list that was empty right after a change loads until the second read %s',
+  async (_, fault, error) => {
+    const token = logIn(carla);
+    sandbox.fault('/admin/orders/', fault);
+    sandbox.fault('/admin/orders/', { status: 200, body: { list: [] }, times: 1 });
+    const pages = createOrderPages(carla.email);
+    await requestCancellation('1-01', token).catch(() => undefined);
+    await pages.getState().reload();
+    expect(pages.getState()).toMatchObject({ items: [], isLoading: true });
+    await advanceClock(5000);
+    await settled();
+    expect(pages.getState()).toMatchObject({ items: [], isLoading: false, error });
+  },
+);
 
 test('deleted messages do not come back with a reload that is too early', async () => {
   logIn(maria);

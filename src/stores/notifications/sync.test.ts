@@ -109,30 +109,48 @@ test('an order read that hangs does not hide the inbox', async () => {
   expect(shown()).toHaveLength(2);
 });
 
-test('the orders are read two at a time, and no more after a logout', async () => {
+test('overlapping refreshes read two orders at a time, and no more after a logout', async () => {
   const items = ['1-01', '2-01', '3-01'].map((refId) => ({ id: refId, refId }));
   sandbox.fault(LIST, { status: 200, body: { items } });
   const summaries = sandbox.hold('oms/pvt/orders');
-  const running = refresh();
+  const running = [refresh()];
   await summaries.arrived;
+  running.push(refresh());
   await sandbox.settled();
   await forgetCustomer();
   summaries.release();
-  await running;
+  await Promise.all(running);
   expect(sandbox.requests('oms/pvt/orders')).toHaveLength(2);
 });
 
-test('an order that took long to load does not bring back an older list', async () => {
-  const list = (id: string) =>
-    sandbox.fault(LIST, { status: 200, body: { items: [{ id, refId: '1-01' }] } });
-  list('older');
-  const summary = sandbox.hold('oms/pvt/orders', { times: 1 });
+test('no order is read when the customer leaves before the list has loaded', async () => {
+  sandbox.fault(LIST, { status: 200, body: { items: [{ id: 'a', refId: '1-01' }] } });
+  const list = sandbox.hold(LIST);
   const running = refresh();
-  await summary.arrived;
-  list('newer');
-  await refresh();
-  summary.release();
+  await list.arrived;
+  await forgetCustomer();
+  list.release();
   await running;
+  expect(sandbox.requests('oms/pvt/orders')).toEqual([]);
+});
+
+test.each([
+  ['an order', 'oms/pvt/orders'],
+  ['a list', LIST],
+])('%s that took long to load does not bring back an older list', async (_name, route) => {
+  const list = (id: string) =>
+    sandbox.fault(LIST, { status: 200, body: { items: [{ id, refId: '1-01' }] }, times: 1 });
+  list('older');
+  const slow = sandbox.hold(route, { times: 1 });
+  const running = [refresh()];
+  await slow.arrived;
+  list('newer');
+  running.push(refresh());
+  await sandbox.settled();
+  await advanceTime(4000);
+  await running[1];
+  slow.release();
+  await running[0];
   expect(shown()).toMatchObject([{ id: 'newer' }]);
 });
 

@@ -310,6 +310,19 @@ describe('the details', () => {
     expect(newRequests()).toEqual([]);
   });
 
+  test('a cancellation that the platform never confirms can be requested again', async () => {
+    sandbox.state.orderCancellationTime = 60;
+    await openCancellableOrder();
+    await press('Cancelar o Pedido');
+    await screen.findByLabelText('Carregando');
+    await settled();
+    await act(async () => navigationRef.goBack());
+    await settled();
+    await advanceClock(5 * 60_000);
+    await fireEvent.press(card(NEWEST).getByText('Detalhes da Compra'));
+    expect(await screen.findByText('Cancelar o Pedido')).toBeOnTheScreen();
+  });
+
   test('a cancellation whose response was lost shows after the refusal of a second one', async () => {
     const { purchase } = await openCancellableOrder();
     sandbox.fault('user-cancel-request', { loseAnswer: true, times: 1 });

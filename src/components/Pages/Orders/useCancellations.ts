@@ -16,12 +16,21 @@ interface Cancellations {
   accepted: string[];
 }
 
-export const useCancellations = createCustomerStore<Cancellations>({
+const useCancellations = createCustomerStore<Cancellations>({
   requestedAt: {},
   accepted: [],
 });
 
 const purchaseOf = (orderId = '') => orderId.replace(/-\d+$/, '');
+
+const mayBeConfirmed = (requestedAt = -Infinity) => clock.now() - requestedAt <= LONGEST_WAIT_MS;
+
+/** Whether the platform is working on the order's cancellation, and would refuse a second request. */
+export const useIsBeingCancelled = (orderId: string): boolean =>
+  useCancellations(
+    ({ accepted, requestedAt }) =>
+      accepted.includes(orderId) && mayBeConfirmed(requestedAt[purchaseOf(orderId)]),
+  );
 
 /** Call after every request that may have taken effect. */
 export const noteCancellation = (orderId: string, isAccepted: boolean) =>
@@ -39,7 +48,7 @@ export function useLateCancellation(order: CommerceOrder | undefined, read: () =
       if (!isAwaited) return;
       const timer = createRetryTimer();
       timer.plan(function readOn() {
-        if (clock.now() - requestedAt > LONGEST_WAIT_MS) return;
+        if (!mayBeConfirmed(requestedAt)) return;
         void read();
         timer.plan(readOn);
       });

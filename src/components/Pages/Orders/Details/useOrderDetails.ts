@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { awaitsCancellation } from '../cancellation';
-import { useCancellations, useLateCancellation } from '../useCancellations';
+import { useIsBeingCancelled, useLateCancellation } from '../useCancellations';
 import { createOrderDetails } from './createOrderDetails';
 import type { ScreenParams } from '@/navigation/params';
 import { clock } from '@/utils/clock';
@@ -31,7 +31,7 @@ export function useOrderDetails(params: ScreenParams['myRequestProduct']) {
 
   // Another order of this purchase may have been cancelled, or this one on an earlier visit.
   useLateCancellation(isPolling ? undefined : order, details.load);
-  const isAccepted = useCancellations(({ accepted }) => accepted.includes(orderId));
+  const isBeingCancelled = useIsBeingCancelled(orderId);
 
   return {
     order,
@@ -39,7 +39,7 @@ export function useOrderDetails(params: ScreenParams['myRequestProduct']) {
     hasFailed,
     isUnknown,
     isPolling,
-    canCancel: canCancel && !isAccepted,
+    canCancel: canCancel && !isBeingCancelled,
     isSending,
     cancelRequest,
     retry: details.load,
