@@ -129,6 +129,24 @@ test.each([
   expect(loginScreen).not.toHaveBeenCalled();
 });
 
+test('a renewal that fails keeps a password login of the same customer', async () => {
+  playBiometrics({ type: 'Biometrics', answers: [true] });
+  const { app, expired } = await openAppWithExpiredSession();
+  sandbox.fault('classic/validate', { status: 500, times: 1 });
+  const login = sandbox.hold('classic/validate', { times: 1 });
+  const answers = await act(async () => {
+    const calls = Promise.all(fiveCalls(expired));
+    await login.arrived;
+    await openSession(ana);
+    login.release();
+    return calls;
+  });
+  expect(answers).toHaveLength(5);
+  expect(app.result.current).toMatchObject({ isLogged: true, userLogin: ana.email });
+  expect(await userTokenStore.getToken()).toBe(app.result.current.userToken);
+  expect(loginScreen).not.toHaveBeenCalled();
+});
+
 type Refusal = [why: string, prepare: () => unknown, prompts: string[]];
 
 test.each<Refusal>([

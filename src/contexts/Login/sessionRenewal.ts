@@ -46,6 +46,8 @@ export async function handleSessionExpired(): Promise<void> {
   } catch (error) {
     printError('Erro no handleSessionExpired:', error);
   }
+  // The customer may have logged in by password meanwhile.
+  if (isSameCustomer() && (await userTokenStore.getToken())) isRenewed = true;
   // After a logout during the renewal, the session may already be another customer's.
   const mustLogOut = !isRenewed && isSameCustomer();
   try {

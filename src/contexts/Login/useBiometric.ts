@@ -95,10 +95,7 @@ export function useBiometric({ autoLogin = true } = {}) {
         const token = credentials && (await tokenFor(credentials, login));
         if (!token) return false;
 
-        // A token that can't be stored does not keep biometric login from being switched on.
-        await orElse(undefined, 'Erro ao guardar a sessão', () =>
-          storeLoginToken(credentials.email, token, login),
-        );
+        await storeLoginToken(credentials.email, token, login);
         setUserToken(token);
         setLogin(credentials.email);
         syncMarketingProfile(credentials.email);

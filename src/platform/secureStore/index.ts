@@ -51,15 +51,21 @@ function createLimit() {
 }
 
 const limitRead = createLimit();
-const limitWrite = createLimit();
-const enqueueWrite = serialQueue();
+const limitSet = createLimit();
+const limitRemoval = createLimit();
 
-/** Writes run in order. One that takes too long goes on in the background. */
-const write = (work: () => Promise<void>) =>
-  limitWrite(
-    enqueueWrite(() => isChecked().then(work)),
+/** One per entry, because a write that never ends must not hold back the removals of a logout. */
+const queues = new Map<string, ReturnType<typeof serialQueue>>();
+
+/** The writes of an entry run in order. One that takes too long goes on in the background. */
+function write(key: string, limit: typeof limitSet, work: () => Promise<void>): Promise<void> {
+  const enqueue = queues.get(key) ?? serialQueue();
+  queues.set(key, enqueue);
+  return limit(
+    enqueue(() => isChecked().then(work)),
     () => undefined,
   );
+}
 
 const deviceStore: KeyValueStore = {
   get: (key) =>
@@ -67,8 +73,8 @@ const deviceStore: KeyValueStore = {
       isChecked().then(() => rawStore.get(key)),
       () => null,
     ),
-  set: (key, value) => write(() => rawStore.set(key, value)),
-  remove: (key) => write(() => rawStore.remove(key)),
+  set: (key, value) => write(key, limitSet, () => rawStore.set(key, value)),
+  remove: (key) => write(key, limitRemoval, () => rawStore.remove(key)),
 };
 
 export const { secureStore, tokenVault }: SecureStores = {

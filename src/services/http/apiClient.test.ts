@@ -50,6 +50,13 @@ describe('the app token', () => {
     expect(await statusOf(apiClient.get(GUESTS))).toBe(401);
   });
 
+  test("a customer's request fails without a 401, which would log him out", async () => {
+    sandbox.fault('/user-pool', { status: 500 });
+    const token = sandbox.state.sessions.start('maria@exemplo.com.br');
+    const headers = { cookie: `VtexIdclientAutCookie=${token}` };
+    await expect(apiClient.get(CUSTOMERS, { headers })).rejects.not.toHaveProperty('response');
+  });
+
   test.each([
     ['exact', 0, Date.parse],
     ['ten minutes behind', 600_000, Date.parse],

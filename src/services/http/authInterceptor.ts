@@ -61,8 +61,8 @@ async function resendIfAppTokenOutdated(
   const { appToken } = request;
   if (appToken === undefined || (await isAppTokenValid(appToken, error))) return undefined;
   const token = await appAccount.updateAuthToken(appToken);
-  // Without an app token, the refusal says nothing about the customer's session.
-  if (!token) throw error;
+  // The refusal says nothing about the customer's session, and screens log him out for a 401.
+  if (!token) throw new Error('The app token could not be renewed');
   try {
     return await resendWithAppToken(request, token);
   } catch (refusal) {

@@ -57,6 +57,16 @@ test('a secure store that hangs delays a login by five seconds, and its late wri
   expect(await stored()).toBeNull();
 });
 
+test('a logout lasts although the secure store has never finished writing another entry', async () => {
+  await saveToken('a');
+  device.hang('secureStore.set');
+  void tokenEntry('@norvZuvido:auth').set('app token');
+  await advanceTime(5000);
+  await removeToken();
+  await new Promise(setImmediate);
+  expect(await stored()).toBeNull();
+});
+
 test('removeTokenIfMatches removes only the expected token', async () => {
   expect(await removeTokenIfMatches('a')).toBe(false);
   saveToken('b');

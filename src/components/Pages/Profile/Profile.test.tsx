@@ -1,5 +1,6 @@
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { customers } from '../../../../sandbox/customers/data/customers.ts';
+import { device } from '../../../../test/device';
 import { playBiometrics } from '../../../../test/playBiometrics';
 import { settled } from '../../../../test/settled';
 import { App } from '@/App';
@@ -101,6 +102,17 @@ test('credentials of another account turn biometric login off, and the switch tu
   await settled();
   expect(prompts).toHaveLength(1);
   expect(await biometricCredentials.read()).toMatchObject({ email: maria.email });
+});
+
+test('the right password opens the form on a phone whose secure store refuses it', async () => {
+  await openMenuAsMaria();
+  device.refuse('secureStore.set');
+  await press('link', 'Dados pessoais');
+  await press('button', 'Editar');
+  await user.paste(await screen.findByLabelText('Senha'), maria.password);
+  await press('button', 'Enviar');
+  expect(await screen.findByRole('button', { name: 'Salvar' })).toBeOnTheScreen();
+  await settled();
 });
 
 test('a customer whose record has no name sees his own CPF in the form, and keeps it', async () => {

@@ -11,10 +11,9 @@ import { NorvButton } from '@/components/Shared/NorvButton';
 import { Text } from '@/components/Shared/Text';
 import { resolveLoginStackOriginBack } from '@/contexts/Login/loginReturn';
 import { useLogin } from '@/contexts/Login/loginSession';
-import { checkPassword, LoginRefused } from '@/contexts/Login/passwordLogin';
+import { checkPassword, keepCredentials, LoginRefused } from '@/contexts/Login/passwordLogin';
 import type { AppNavigation } from '@/navigation/params';
 import { snackbars } from '@/platform/snackbar';
-import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { onCustomerLeft, sameCustomer } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
 import { colors } from '@/theme/colors';
@@ -108,7 +107,7 @@ function usePasswordCheck(props: Props) {
     try {
       const { authStatus } = await checkPassword({ email, password });
       if (authStatus !== 'Success' || !isSameCustomer()) return;
-      await biometricCredentials.save({ email, password });
+      await keepCredentials({ email, password });
       reset();
       // The customer may have closed the dialog during the request.
       if (host.current.isOpen) host.current.setModalResponse(true);
