@@ -7,7 +7,7 @@ import {
   type ClientProfile,
   type OrderForm,
 } from '@/services/checkout/orderForm';
-import { useCurrentCustomer } from '@/services/session/currentCustomer';
+import { sameVisitor, useCurrentCustomer } from '@/services/session/currentCustomer';
 import { differs } from '@/utils/differs';
 
 export function clientProfile(customer: CustomerRecord): ClientProfile {
@@ -40,15 +40,17 @@ export const hasOtherBuyer = (
 export async function addUserData(customer: CustomerRecord): Promise<boolean> {
   const { cartId } = useCartProducts.getState();
   if (!cartId) return false;
+  const isSameVisitor = sameVisitor();
   try {
     await whileLoadingCart(() =>
       inTurn(async () => {
+        if (!isSameVisitor()) throw new Error('The customer has left');
         const answer = await postClientProfile(cartId, clientProfile(customer));
         // The response may have no order form, and what the customer sees may have sold out since.
         storeForm(await cartAfter(answer, cartId).catch(() => answer));
       }),
     );
-    if (useCartProducts.getState().leftCartId === cartId) {
+    if (isSameVisitor() && useCartProducts.getState().leftCartId === cartId) {
       useCartProducts.setState({ leftCartId: undefined });
     }
     return true;
