@@ -350,6 +350,8 @@ test('a deleted account is logged out and cannot log in again', async ({ page, s
   await expect(page).toHaveTitle('Início | Norv');
   await press(page, 'Mais');
   await press(page, 'Fazer login');
+  // The search would find the deleted record for another second.
+  shop.state.searchIndex.catchUp();
   await logIn(page, maria);
   await sees(page, 'Usuário e/ou senha inválidos!');
 });

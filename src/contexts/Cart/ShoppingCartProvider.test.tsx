@@ -546,6 +546,16 @@ describe('the stored cart', () => {
     expect(await keyValueStore.get(STORED_ID)).toContain(cartId);
   });
 
+  test('is kept after a gateway has refused every request for a while', async () => {
+    await openCartWith(MOUSE);
+    const { cartId } = useCartProducts.getState();
+    sandbox.fault('checkout/pub/orderForm', { status: 403 });
+    await expect(openCart()).rejects.toThrow();
+    sandbox.fault('checkout/pub/orderForm', {});
+    sandbox.fault(`orderForm/${cartId}`, { status: 403, times: 1 });
+    expect(await openCart()).toMatchObject({ orderFormId: cartId, items: [{ quantity: 1 }] });
+  });
+
   test('is replaced by a shared cart only after that has loaded', async () => {
     await openCartWith(MOUSE);
     const { cartId } = useCartProducts.getState();

@@ -7,7 +7,7 @@ import {
   type ClientProfile,
   type OrderForm,
 } from '@/services/checkout/orderForm';
-import { useCurrentCustomer } from '@/services/session/currentCustomer';
+import { sameVisitor, useCurrentCustomer } from '@/services/session/currentCustomer';
 import { differs } from '@/utils/differs';
 import { withTimeout } from '@/utils/time';
 
@@ -44,16 +44,18 @@ export const hasOtherBuyer = (
 export async function addUserData(customer: CustomerRecord): Promise<boolean> {
   const { cartId } = useCartProducts.getState();
   if (!cartId) return false;
+  const isSameVisitor = sameVisitor();
   try {
     await whileLoadingCart(() =>
       inTurn(async () => {
+        if (!isSameVisitor()) throw new Error('The customer has left');
         const answer = await postClientProfile(cartId, clientProfile(customer));
         // The response may have no order form, and what the customer sees may have sold out since.
         const reading = withTimeout(cartAfter(answer, cartId), READ_LIMIT_MS);
         storeForm(await reading.catch(() => answer));
       }),
     );
-    if (useCartProducts.getState().leftCartId === cartId) {
+    if (isSameVisitor() && useCartProducts.getState().leftCartId === cartId) {
       useCartProducts.setState({ leftCartId: undefined });
     }
     return true;

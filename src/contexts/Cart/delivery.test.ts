@@ -69,3 +69,18 @@ test('a logout while the cart is read for a chosen delivery sends no address', a
   expect(sandbox.requests('attachments/shippingData')).toHaveLength(before);
   expect(useCartProducts.getState().selectedAddress).toEqual({});
 });
+
+test('after a logout no profile is posted, and one on its way counts as the former customer’s', async () => {
+  const [notebook] = sandbox.state.catalogue.byIds(['101000']) as unknown as CatalogProduct[];
+  setCurrentCustomer(maria.email);
+  await handleAddProductsInCart([notebook!]);
+  const profile = sandbox.hold('clientProfileData');
+  const posts = [addUserData(maria.record), addUserData(maria.record)];
+  await profile.arrived;
+  await forgetCustomer();
+  profile.release();
+  expect(await Promise.all(posts)).toEqual([true, false]);
+  expect(sandbox.requests('clientProfileData')).toHaveLength(1);
+  const { cartId, leftCartId } = useCartProducts.getState();
+  expect(leftCartId).toBe(cartId);
+});

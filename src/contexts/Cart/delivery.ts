@@ -1,4 +1,4 @@
-import { deliveryAddress } from '../Payment/buyerRules';
+import { deliveryAddress, isReadyToPay } from '../Payment/buyerRules';
 import { isReadableAddress } from '../Payment/deliveryAttachment';
 import {
   cartAfter,
@@ -16,7 +16,7 @@ import { handleRequestError } from '@/components/Shared/messages';
 import type { AddressRecord } from '@/services/customers/masterData';
 import type { CheckoutAddress, OrderForm } from '@/services/checkout/orderForm';
 import { sendLog } from '@/services/admin/sendLog';
-import { isOtherCustomer } from '@/services/session/currentCustomer';
+import { isOtherCustomer, useCurrentCustomer } from '@/services/session/currentCustomer';
 import { customerStore } from '@/services/session/customerStore';
 import { type ShippingAttachment, postShippingData } from '@/services/checkout/shippingData';
 import { sanitizeAddress } from '@/utils/delivery';
@@ -151,6 +151,10 @@ export async function chooseDelivery(
   await confirmDelivery(() => void updateCart().catch(() => undefined));
 }
 
+/** Another browser tab may have quoted or chosen an address for the same cart since. */
+const isOnCart = (agreed: OrderForm) =>
+  isReadyToPay(useCurrentCustomer.getState(), currentForm(), agreed);
+
 /**
  * Posts the ticked option, unless it is the last delivery that the platform has received. Then runs
  * `next`, before another address can be quoted. A failure clears the choice.
@@ -161,7 +165,10 @@ export const confirmDelivery = (next?: () => void): Promise<void> =>
     const isStillChosen = () => getState().shippingAddress === shippingAddress;
     if (!shippingAddress) return;
     try {
-      const form = agreedDelivery ?? (await postChoice(shippingAddress, isStillChosen));
+      const form =
+        agreedDelivery && isOnCart(agreedDelivery)
+          ? agreedDelivery
+          : await postChoice(shippingAddress, isStillChosen);
       if (!form || !isStillChosen()) return;
       setState({ agreedDelivery: form });
       next?.();

@@ -445,6 +445,17 @@ describe('the delivery', () => {
     expect(shipped()).toBe('Econômica: Avenida Paulista');
   });
 
+  test('is posted again when another browser tab has quoted an address since', async () => {
+    await openCart([MOUSE], adult);
+    await untilQuoted(4);
+    await fireEvent.press(options()[0]!);
+    await settled();
+    cart.lines[0]!.delivery = undefined;
+    await fireEvent.press(proceed());
+    await screen.findByText('Aqui: checkout');
+    expect(shipped()).toBe('Econômica: Avenida Paulista');
+  });
+
   test('stays chosen when the buyer’s profile can’t be posted', async () => {
     await openCart([MOUSE], adult);
     await untilQuoted(4);
