@@ -537,6 +537,7 @@ describe('the stored cart', () => {
   test.each<[string, Faults]>([
     ['an error', { status: 500 }],
     ['a response without an id', { status: 200, body: {} }],
+    ['a response whose lines are no list', { edit: (form) => ({ ...form, items: 'texto' }) }],
   ])('is kept after %s', async (_, response) => {
     await openCartWith(MOUSE);
     const { cartId } = useCartProducts.getState();
