@@ -1,10 +1,9 @@
 import { Hono } from 'hono';
 import type { IdentityState } from '../identity/state.ts';
-import type { SearchIndex } from '../searchIndex.ts';
 import { deletionReasons } from './data/deletionReasons.ts';
 import { type CustomersState, keepForSearches } from './state.ts';
 
-type State = CustomersState & IdentityState & { searchIndex: SearchIndex };
+type State = CustomersState & IdentityState;
 
 /** The admin back end's account routes: deletion, company data and the portal's token refresh. */
 export function accounts(state: State): Hono {

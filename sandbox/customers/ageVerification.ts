@@ -1,10 +1,9 @@
 import { Hono, type Context } from 'hono';
 import type { IdentityState } from '../identity/state.ts';
-import type { SearchIndex } from '../searchIndex.ts';
 import { digits, registry } from './data/customers.ts';
 import { type CustomersState, keepForSearches, type StoredRecord } from './state.ts';
 
-type State = CustomersState & IdentityState & { searchIndex: SearchIndex };
+type State = CustomersState & IdentityState;
 
 /** Converts "21031984" to the registry's format, "1984-03-21". */
 const isoDay = (day: string) => day.replace(/^(\d{2})(\d{2})(\d{4})$/, '$3-$2-$1');

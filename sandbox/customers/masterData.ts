@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { Hono, type Context } from 'hono';
 import type { IdentityState } from '../identity/state.ts';
-import type { SearchIndex } from '../searchIndex.ts';
 import {
   type CustomersState,
   type Entity,
@@ -10,7 +9,7 @@ import {
   type StoredRecord,
 } from './state.ts';
 
-type State = CustomersState & IdentityState & { searchIndex: SearchIndex };
+type State = CustomersState & IdentityState;
 
 const same = (stored: unknown, asked: string) =>
   String(stored ?? '').toLowerCase() === asked.toLowerCase();

@@ -37,19 +37,17 @@ export const createCustomersState = () => ({
   ageChecks: new Attempts(3, 24),
 });
 
-export type CustomersState = ReturnType<typeof createCustomersState>;
+export type CustomersState = ReturnType<typeof createCustomersState> & { searchIndex: SearchIndex };
 
-type SearchedState = CustomersState & { searchIndex: SearchIndex };
-
-const missedChanges = ({ formerRecords, searchIndex }: SearchedState) =>
+const missedChanges = ({ formerRecords, searchIndex }: CustomersState) =>
   formerRecords.filter(({ changedAt }) => searchIndex.misses(changedAt));
 
 /** Call before a change of the records. */
-export function keepForSearches(state: SearchedState): void {
+export function keepForSearches(state: CustomersState): void {
   const records = structuredClone(state.records);
   state.formerRecords = [...missedChanges(state), { changedAt: Date.now(), records }];
 }
 
 /** The records as the searches find them. */
-export const searchedRecords = (state: SearchedState): Records =>
+export const searchedRecords = (state: CustomersState): Records =>
   missedChanges(state)[0]?.records ?? state.records;

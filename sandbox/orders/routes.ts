@@ -6,7 +6,6 @@ import type { CatalogueState } from '../catalogue/state.ts';
 import type { CheckoutState } from '../checkout/state.ts';
 import type { CustomersState } from '../customers/state.ts';
 import type { IdentityState } from '../identity/state.ts';
-import type { SearchIndex } from '../searchIndex.ts';
 import { invoicePdf } from './invoicePdf.ts';
 import { advanceOrder, canBeCancelled } from './orderSteps.ts';
 import { trackingPage } from './packages.ts';
@@ -15,11 +14,7 @@ import { orderOf, ordersOf } from './orders.ts';
 import { allPurchases } from './formerPurchases.ts';
 import type { OrdersState } from './state.ts';
 
-type State = CatalogueState &
-  CheckoutState &
-  CustomersState &
-  IdentityState &
-  OrdersState & { searchIndex: SearchIndex };
+type State = CatalogueState & CheckoutState & CustomersState & IdentityState & OrdersState;
 
 const PAGE = 5;
 

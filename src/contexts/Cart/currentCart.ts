@@ -1,4 +1,4 @@
-import { lostGifts } from './goods';
+import { lostGiftsMessage } from './goods';
 import { inTurn } from './turns';
 import { noCart, useCartProducts } from './useCartProducts';
 import { handleRequestError } from '@/components/Shared/messages';
@@ -74,7 +74,7 @@ export async function cartAfter(answer: OrderForm, orderFormId: string): Promise
     answer.orderFormId &&
     answer.items &&
     answer.shippingData?.logisticsInfo &&
-    !lostGifts(currentForm(), answer);
+    !lostGiftsMessage(currentForm(), answer);
   return isWhole ? expectCart(answer, orderFormId) : readCart(orderFormId);
 }
 

@@ -1,4 +1,4 @@
-import { lostGifts } from './goods';
+import { lostGiftsMessage } from './goods';
 import type { OrderFormItem } from '@/services/checkout/orderForm';
 
 const line = (id: string, changes?: Partial<OrderFormItem>) =>
@@ -32,7 +32,7 @@ test.each<[string, OrderFormItem[], RegExp | undefined, OrderFormItem[]?]>([
     [line('notebook', SOLD_OUT), line('mouse'), gift('mousepad')],
   ],
 ])('the message about lost gifts names %s', (_which, items, text, before = BEFORE) => {
-  const message = lostGifts({ items: before }, { items });
+  const message = lostGiftsMessage({ items: before }, { items });
   if (text) expect(message).toMatch(text);
   else expect(message).toBeUndefined();
 });

@@ -20,7 +20,7 @@ export const hasSameGoods = (one: OrderForm, other: OrderForm): boolean =>
  * Names the free gifts that have gone between two states of a cart, if any. A gift also goes with
  * the product that earned it, which needs no message.
  */
-export function lostGifts(before: OrderForm, now: OrderForm): string | undefined {
+export function lostGiftsMessage(before: OrderForm, now: OrderForm): string | undefined {
   if (goodsOf(before) !== goodsOf(now) || !hasSameGoods(before, now)) return undefined;
   const left = inStock(now);
   const lost = inStock(before).items!.filter((line) => isGift(line) && !unitsOf(left, line));

@@ -71,7 +71,9 @@ async function createAddress(address: AddressRecord): Promise<string | undefined
     return createdId(await masterDataService.updateDocumentEntity(address, 'AD'));
   } catch (error) {
     unconfirmed = address;
-    return checkFailedWrite(error, () => findStored(address));
+    const id = await checkFailedWrite(error, () => findStored(address));
+    unconfirmed = undefined;
+    return id;
   }
 }
 

@@ -1,5 +1,5 @@
 import { addGiftCardData } from '../Cart/useCartProducts';
-import { goodsOf, lostGifts } from '../Cart/goods';
+import { goodsOf, lostGiftsMessage } from '../Cart/goods';
 import { hasStrayWarranty } from '../Cart/warrantyRules';
 import { useLoginSession } from '../Login/loginSession';
 import { hasDelivery, differsFromAgreed, NOT_READY_TO_PAY } from './buyerRules';
@@ -31,7 +31,7 @@ export function expectAgreedCart(checkout: Checkout, updated: OrderForm): void {
   if (!hasDelivery(updated)) throw new CartChangedError(NOT_READY_TO_PAY);
   expectSameCart(checkout, updated);
   // A gift that is gone changes neither the total nor the goods.
-  const message = lostGifts(checkout.form, updated);
+  const message = lostGiftsMessage(checkout.form, updated);
   if (message) throw new CartChangedError(message);
 }
 

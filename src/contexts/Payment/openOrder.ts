@@ -99,8 +99,7 @@ export async function openOrder(
   const value = updated.value ?? form.value ?? 0;
   const updatedForm = { ...updated, value };
   // Somebody else may change a shared cart between any two requests.
-  const latest = await ensureShippingData(updatedForm, selectedAddress, lock);
-  expectAgreedCart(checkout, latest);
+  expectAgreedCart(checkout, await ensureShippingData(updatedForm, selectedAddress, lock));
 
   const { answer, cookies } = await startTransaction(orderFormId, {
     value,

@@ -90,13 +90,14 @@ export async function validateAgeVerification(
   const customer = useCurrentCustomer.getState();
   const isSameCustomer = sameCustomer();
   const result = await postValidation(cpf, birthDate);
+  if (!isSameCustomer()) return result;
   // The purchase restriction reads the customer's record, which still shows the former status.
-  if (isSameCustomer() && ['verified', 'alreadyVerified'].includes(result.status)) {
-    const { ageAdultSince } = { ageAdultSince: undefined, ...result };
-    await noteCustomerChange(customer, {
-      ageVerificationStatus: 'verified',
-      ...(ageAdultSince && { ageAdultSince }),
-    });
+  const ageVerificationStatus = 'verified';
+  if (result.status === 'verified') {
+    const { ageAdultSince } = result;
+    await noteCustomerChange(customer, { ageVerificationStatus, ageAdultSince });
+  } else if (result.status === 'alreadyVerified') {
+    await noteCustomerChange(customer, { ageVerificationStatus });
   }
   return result;
 }

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
-import { lostGifts } from '@/contexts/Cart/goods';
+import { lostGiftsMessage } from '@/contexts/Cart/goods';
 import { useCartProducts } from '@/contexts/Cart/useCartProducts';
 import { showSnackbar } from '@/platform/snackbar';
 import type { OrderForm } from '@/services/checkout/orderForm';
@@ -12,7 +12,7 @@ export function useLostGifts(): void {
   const seen = useRef<OrderForm>(undefined);
 
   useEffect(() => {
-    const message = isFocused && lostGifts(seen.current ?? {}, cartItems ?? {});
+    const message = isFocused && lostGiftsMessage(seen.current ?? {}, cartItems ?? {});
     if (message) showSnackbar({ text: message });
     seen.current = cartItems;
   }, [cartItems, isFocused]);
