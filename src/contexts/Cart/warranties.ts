@@ -136,10 +136,6 @@ function correctWarranties(isRetry = false): void {
       if (insured) await putWarranty(insured, plan);
       else await removeStrayLine(line);
     }
-    // If the browser resent an add above, there is a second warranty again.
-    for (const { line, insured } of strayWarranties(currentForm()).reverse()) {
-      if (!insured) await removeStrayLine(line);
-    }
   }, isRetry).then(() => {
     isCorrecting = false;
     if (hasStrayWarranty(currentForm())) nextCorrection.plan(() => correctWarranties(true));
