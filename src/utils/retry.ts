@@ -16,21 +16,24 @@ export async function retry<Result>(work: () => Promise<Result>, retries = 2): P
 
 const FIRST_PAUSE_MS = 2000;
 const LONGEST_PAUSE_MS = 30_000;
+/** These take five minutes. */
+const MOST_ATTEMPTS = 13;
 
-/** A timer for work that must succeed some time. Its pauses grow until the work calls `reset`. */
+/** A timer that repeats work with growing pauses. It gives up after some time, until `reset`. */
 export function createRetryTimer() {
-  let pause = FIRST_PAUSE_MS;
+  let attempts = 0;
   let cancel: (() => void) | undefined;
   return {
     /** Replaces the attempt that is planned. */
     plan(attempt: () => void): void {
       cancel?.();
-      cancel = clock.after(pause, attempt);
-      pause = Math.min(pause * 2, LONGEST_PAUSE_MS);
+      if (attempts === MOST_ATTEMPTS) return;
+      cancel = clock.after(Math.min(FIRST_PAUSE_MS * 2 ** attempts, LONGEST_PAUSE_MS), attempt);
+      attempts += 1;
     },
     reset(): void {
       cancel?.();
-      pause = FIRST_PAUSE_MS;
+      attempts = 0;
     },
   };
 }

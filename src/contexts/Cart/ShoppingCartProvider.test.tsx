@@ -524,6 +524,8 @@ describe('the stored cart', () => {
     ['404', { status: 404 }],
     ['400', { status: 400 }],
     ['403', { status: 403 }],
+    ['401', { status: 401 }],
+    ['422', { status: 422 }],
     ['a new cart', { status: 200, body: { orderFormId: 'new', items: [] } }],
   ])('is replaced when the platform has deleted it and responds with %s', async (_, response) => {
     sandbox.fault('orderForm/gone', response);
@@ -545,6 +547,42 @@ describe('the stored cart', () => {
     await expect(updateCart()).rejects.toThrow();
     await expect(openCart()).rejects.toThrow();
     expect(await keyValueStore.get(STORED_ID)).toContain(cartId);
+  });
+
+  test('is empty when its lines are null', async () => {
+    sandbox.fault(READ, { edit: (form) => ({ ...form, items: null }) });
+    const { result } = await openCartWith(MOUSE);
+    await act(updateCart);
+    expect(result.current.cartItems).toMatchObject({ orderFormId: expect.any(String) });
+    expect(result.current.cartItems?.items).toBeUndefined();
+  });
+
+  test('is read again by itself when the start could not read it', async () => {
+    const { unmount } = await openCartWith(MOUSE);
+    await unmount();
+    useCartProducts.setState(useCartProducts.getInitialState(), true);
+    sandbox.fault(READ, { status: 500, times: 2 });
+    const app = await openApp();
+    for (const pause of [2000, 4000]) {
+      await settled();
+      expect(app.result.current.cartItems).toBeUndefined();
+      await advanceClock(pause);
+    }
+    await waitFor(() => expect(shownProducts(app)).toEqual([MOUSE]));
+  });
+
+  test('stays the current one on a device whose storage is full', async () => {
+    await openCartWith(MOUSE);
+    const full = [
+      jest.spyOn(keyValueStore, 'set').mockRejectedValue(new Error('Sem espaço')),
+      jest.spyOn(keyValueStore, 'remove').mockRejectedValue(new Error('Sem espaço')),
+    ];
+    await act(cleanCart);
+    await act(() => handleAddProductsInCart(products(NOTEBOOK)));
+    await advanceClock(1000);
+    await act(() => handleAddProductsInCart(products(BACKPACK)));
+    full.forEach((spy) => spy.mockRestore());
+    expect(held()).toEqual(['101000 ×1', '901000 ×1']);
   });
 
   test('is kept after a gateway has refused every request for a while', async () => {

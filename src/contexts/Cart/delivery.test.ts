@@ -1,7 +1,9 @@
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { handleAddProductsInCart } from './addProducts';
 import { addUserData } from './buyerProfile';
+import { deliveryAddress } from './buyerRules';
 import { chooseDelivery } from './delivery';
+import { deliveryAttachment } from './deliveryAttachment';
 import { quoteDelivery } from './deliveryQuote';
 import { updateCart } from './currentCart';
 import { useCartProducts } from './useCartProducts';
@@ -83,4 +85,39 @@ test('after a logout no profile is posted, and one on its way counts as the form
   expect(sandbox.requests('clientProfileData')).toHaveLength(1);
   const { cartId, leftCartId } = useCartProducts.getState();
   expect(leftCartId).toBe(cartId);
+});
+
+describe('an order that is picked up in a shop', () => {
+  const place = { postalCode: '01310-100', number: '1500' };
+  const home = { ...place, addressId: 'home', street: 'Avenida', complement: '82' };
+  const shop = { ...place, addressId: 'shop', street: 'Rua XV', complement: null };
+  const customer = { ...home, receiverName: 'Maria' };
+
+  const posted = (ways: [addressId: string, channel: string][], shopPlace = {}) => {
+    const logisticsInfo = ways.map(([addressId, selectedDeliveryChannel], itemIndex) => ({
+      itemIndex,
+      addressId,
+      selectedDeliveryChannel,
+      selectedSla: 'sla',
+    }));
+    const shippingData = { logisticsInfo, selectedAddresses: [{ ...shop, ...shopPlace }, home] };
+    return deliveryAttachment(logisticsInfo, deliveryAddress({ shippingData }), customer)?.address;
+  };
+
+  test('in part names the customer’s address', () => {
+    const ways: [string, string][] = [
+      ['shop', 'pickup-in-point'],
+      ['home', 'delivery'],
+    ];
+    expect(posted(ways)).toMatchObject(customer);
+  });
+
+  test.each([
+    ['elsewhere', { postalCode: '80020-310' }],
+    ['in his street', { number: '1400' }],
+  ])('as a whole names the shop %s without the customer’s flat', (_, shopPlace) => {
+    const address = posted([['shop', 'pickup-in-point']], shopPlace);
+    expect(address).toMatchObject({ street: 'Rua XV', receiverName: 'Maria' });
+    expect(address).not.toHaveProperty('complement');
+  });
 });

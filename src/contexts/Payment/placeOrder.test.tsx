@@ -463,6 +463,14 @@ describe('exactly one order', () => {
     expect(placed()).toHaveLength(1);
   });
 
+  test('and the platform’s deletion of the ordered cart is not announced', async () => {
+    await loseEverything();
+    sandbox.fault(`orderForm/${cart.id}`, { status: 404 });
+    await press();
+    expect(result().paymentSuccess).toBe(true);
+    expect(snackbars.current()).toBeNull();
+  });
+
   test('and the device’s next user learns nothing of it', async () => {
     await loseEverything();
     const app = await openApp();

@@ -334,14 +334,13 @@ describe('the delivery', () => {
     expect(snackbars.current()?.text).toMatch(/^Seu carrinho expirou/);
   });
 
-  test('stays chosen, without a message, when its response leaves a free gift out', async () => {
+  test.each<[string, (form: OrderForm) => object]>([
+    ['a free gift', ({ items }) => ({ items: items!.filter((line) => !line.isGift) })],
+    ['the lines', () => ({ items: null })],
+  ])('stays chosen, without a message, when its response leaves out %s', async (_, changes) => {
     await openCart(['103006'], adult);
     await untilQuoted(4);
-    const withoutGifts = (form: OrderForm) => ({
-      ...form,
-      items: form.items!.filter((line) => !line.isGift),
-    });
-    sandbox.fault(SHIPPING, { edit: withoutGifts });
+    sandbox.fault(SHIPPING, { edit: (form) => ({ ...form, ...changes(form) }) });
     await fireEvent.press(options()[0]!);
     await settled();
     expect(snackbars.current()).toBeNull();

@@ -126,6 +126,27 @@ test.each([
   });
 });
 
+test('the prices include the freight, although another tab clears the delivery three times', async () => {
+  const pricing = sandbox.hold(PAYMENT, { at: 'request' });
+  await openPage(undefined, false);
+  await pricing.arrived;
+  const clearDelivery = () => delete cart.lines[0]!.delivery;
+  clearDelivery();
+  let more = 2;
+  sandbox.fault('attachments/shippingData', {
+    edit(form) {
+      if (more-- > 0) clearDelivery();
+      return form;
+    },
+  });
+  pricing.release();
+  await offered();
+  // The mouse with its discount, and the freight.
+  expect(option(BOLETO)).toHaveTextContent(`Total ${convertPriceForReal(179.55 + 22.44)}`, {
+    exact: false,
+  });
+});
+
 test('a free gift changes neither the installments nor the cashback', async () => {
   // A notebook with 24 installments that comes with a gift.
   const [notebook, gift] = sandbox.state.catalogue.byIds(['103006', '1101000']);
