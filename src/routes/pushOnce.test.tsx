@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import { settled } from '../../test/settled';
 import { App } from '@/App';
+import type { BackTarget } from '@/navigation/backTarget';
 import { navigate, navigationRef } from '@/navigation/navigationRef';
 import { openInHome } from '@/navigation/pushOnce';
 
@@ -43,6 +45,52 @@ test('a link opens its listing once, above the one that it stands in', async () 
   expect(navigationRef.getCurrentRoute()!.params).toEqual({ id: 2001 });
   await act(async () => navigationRef.goBack());
   expect(screenName()).toBe('ProductDetailsPage');
+  await settled();
+});
+
+test('a link to the category that is showing opens no copy, however it was opened', async () => {
+  const item = { id: 3, name: 'Monitores' };
+  const fromMenu = { item, clickLocation: 'Menu', categoryName: item.name, itemTimeId: 1 };
+  await act(async () => navigate('home', { screen: 'ProductCategories', params: fromMenu }));
+  const shown = navigationRef.getCurrentRoute();
+  const fromBanner = { clickLocation: 'BannerHome', isCategory: true, itemTimeId: 2 };
+  await act(async () => openInHome('ProductCategories', { item: { ...item }, ...fromBanner }));
+  expect(navigationRef.getCurrentRoute()).toBe(shown);
+  await act(async () => openInHome('ProductCategories', { item: { id: 4, name: 'Mouses' } }));
+  expect(navigationRef.getCurrentRoute()?.key).not.toBe(shown!.key);
+  await settled();
+});
+
+test('a link to the product or content page that is showing opens no copy', async () => {
+  const product = { ...PRODUCT, isKitLook: true };
+  await act(async () => navigate('home', { screen: 'ProductDetailsPage', params: product }));
+  const shown = navigationRef.getCurrentRoute();
+  await act(async () => openInHome('ProductDetailsPage', PRODUCT));
+  expect(navigationRef.getCurrentRoute()).toBe(shown);
+
+  const page = { type: 'product_page', id: 'produto-vigia' };
+  sandbox.fault('product-pages/produto-vigia', {
+    edit(content) {
+      content.components.at(-1).redirect = { type: page.type, value: { id: page.id } };
+      return content;
+    },
+  });
+  await act(async () => navigate('home', { screen: 'familyContent', params: page }));
+  const { key } = navigationRef.getCurrentRoute()!;
+  await fireEvent.press(await screen.findByRole('link', { name: 'Ver promoção' }));
+  expect(navigationRef.getCurrentRoute()?.key).toBe(key);
+  await settled();
+});
+
+test.each([
+  ['user', 'user-add-adresses'],
+  ['norvclubStack', 'norvClub'],
+  ['home', 'about'],
+] as const)('the phone’s back key follows `back` on %s/%s', async (place, name) => {
+  const back: BackTarget = { name: 'Carrinho', screen: 'carrinho' };
+  await act(async () => navigate(place as 'home', { screen: name as 'about', params: { back } }));
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(screenName()).toBe('carrinho');
   await settled();
 });
 
