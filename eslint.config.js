@@ -59,6 +59,12 @@ const hookForm = {
   message: 'Use @/stores/useForm, which empties the form when the customer leaves.',
 };
 
+const reactLazy = {
+  name: 'react',
+  importNames: ['lazy'],
+  message: 'It keeps a failed import for good. Import through @/stores/useLoad.',
+};
+
 function importRules(folder, layersAbove) {
   const patterns = [...everywhere];
   if (!MAY_IMPORT_NATIVE_PACKAGES.includes(folder)) patterns.push(nativePackages);
@@ -75,7 +81,7 @@ function importRules(folder, layersAbove) {
     rules: {
       '@typescript-eslint/no-restricted-imports': [
         'error',
-        { patterns, paths: [reactNativeExports, hookForm] },
+        { patterns, paths: [reactNativeExports, hookForm, reactLazy] },
       ],
     },
   };

@@ -59,8 +59,8 @@ export async function logIn(page: Page, { email, password }: Login) {
   await page.getByLabel('E-mail').fill(email);
   await page.keyboard.press('Enter');
   // The screens that are mounted below can have a password field, too.
-  const field = page.getByLabel('Senha', { exact: true }).filter({ visible: true });
-  await expect(field).toBeFocused();
+  const focused = page.getByLabel('Senha', { exact: true }).and(page.locator(':focus'));
+  await expect(focused).toBeVisible();
   await page.keyboard.type(password);
   await page.keyboard.press('Enter');
 }

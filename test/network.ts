@@ -9,4 +9,10 @@ export const network = {
     network.isConnected = isConnected;
     network.listeners.forEach((listener) => listener({ isConnected }));
   },
+
+  /** Leaves and returns, as a phone does that changes from Wi-Fi to mobile data. */
+  reconnect(): void {
+    network.report(false);
+    network.report(true);
+  },
 };

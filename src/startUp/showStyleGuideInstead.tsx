@@ -1,5 +1,4 @@
 import { registerRootComponent } from 'expo';
-import { lazy, Suspense } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { DialogHost } from '@/components/Shared/DialogHost';
 import { SnackbarHost } from '@/components/Shared/SnackbarHost';
@@ -8,18 +7,15 @@ import { SnackbarHost } from '@/components/Shared/SnackbarHost';
 export function showStyleGuideInstead(): boolean {
   // Release builds drop this whole block. After an early return, they would keep the import.
   if (__DEV__ && globalThis.location?.pathname === '/style-guide') {
-    const StyleGuidePage = lazy(async () => ({
-      default: (await import('@/components/Pages/StyleGuide/StyleGuidePage')).StyleGuidePage,
-    }));
-    registerRootComponent(() => (
-      <SafeAreaProvider>
-        <Suspense>
+    void import('@/components/Pages/StyleGuide/StyleGuidePage').then(({ StyleGuidePage }) =>
+      registerRootComponent(() => (
+        <SafeAreaProvider>
           <StyleGuidePage />
-        </Suspense>
-        <SnackbarHost />
-        <DialogHost />
-      </SafeAreaProvider>
-    ));
+          <SnackbarHost />
+          <DialogHost />
+        </SafeAreaProvider>
+      )),
+    );
     return true;
   }
   return false;

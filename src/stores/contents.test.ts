@@ -28,6 +28,21 @@ test('a refreshed home keeps the blocks that have not changed', async () => {
   expect(useHome.getState().homeObj.id).toBeUndefined();
 });
 
+test('the first home shows, although a newer one has been requested', async () => {
+  useHome.setState(useHome.getInitialState());
+  const first = sandbox.hold(HOME, { times: 1 });
+  const loading = fetchHome();
+  await first.arrived;
+  const second = sandbox.hold(HOME);
+  const reloading = fetchHome();
+  await second.arrived;
+  first.release();
+  await loading;
+  expect(useHome.getState().homeObj.id).toBeDefined();
+  second.release();
+  await reloading;
+});
+
 test.each([
   [{ chatActive: true }, 1],
   [{ chatActive: false }, 0],

@@ -1,8 +1,11 @@
 import { create } from 'zustand';
 import { type Coupon, getCoupons } from '@/services/catalogue/coupons';
+import { printError } from '@/utils/printError';
 
 interface CouponStore {
+  /** Empty after a failed load, too. */
   coupons: Coupon[];
+  hasFailed: boolean;
   fetchCoupons(): void;
   /** The first coupon, in the back end's order, that is active for one of these collections. */
   findFirstActiveByCollectionIds(ids: number[]): Coupon | undefined;
@@ -10,7 +13,15 @@ interface CouponStore {
 
 export const useCouponStore = create<CouponStore>((set, get) => ({
   coupons: [],
-  fetchCoupons: () => void getCoupons().then((coupons) => set({ coupons })),
+  hasFailed: false,
+  fetchCoupons: () =>
+    void getCoupons().then(
+      (coupons) => set({ coupons, hasFailed: false }),
+      (error) => {
+        printError('Failed to load the coupons:', error);
+        set({ coupons: [], hasFailed: true });
+      },
+    ),
   findFirstActiveByCollectionIds: (ids) =>
     get().coupons.find(
       ({ collection, isActive }) => isActive && ids.includes(Number(collection?.id)),

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { advanceClock } from '../../test/advanceClock';
+import { network } from '../../test/network';
 import { type Page, type Pages, usePages } from './usePages';
 import { setCurrentCustomer } from '@/services/session/currentCustomer';
 
@@ -28,6 +29,7 @@ const answer = (request: number, letters: string, more?: Partial<Page<string>>) 
 const fail = (request: number) => () =>
   act(async () => requests[request]!.reject(new Error('500')));
 const logIn = (email: string) => () => act(async () => setCurrentCustomer(email));
+const reconnect = () => act(async () => network.reconnect());
 const error = expect.any(Error);
 
 beforeEach(async () => {
@@ -81,6 +83,18 @@ test.each<[string, Step[], number[], object]>([
     [answer(0, 'ab'), reload, fail(1), next, answer(2, 'bc'), answer(3, 'a')],
     [1, 1, 1, 2],
     { items: 'bca', pages: 2, error: undefined },
+  ],
+  [
+    'a failed page is requested again when the connection returns, and nothing else',
+    [answer(0, 'a'), reconnect, next, fail(1), reconnect, answer(2, 'b')],
+    [1, 2, 2],
+    { items: 'ab', error: undefined },
+  ],
+  [
+    'so is a first page that has no response yet',
+    [reconnect, answer(1, 'a')],
+    [1, 1],
+    { items: 'a', isLoading: false },
   ],
   [
     'other inputs start over',

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { RetryButton } from './RetryButton';
+import { ReloadButton } from './RetryButton';
 import { Text } from './Text';
 import { colors } from '@/theme/colors';
 import { fontSizes } from '@/theme/sizes';
@@ -14,7 +14,7 @@ export const LoadFailure = ({ text = 'Não foi possível carregar.', onRetry }: 
     <Text role="alert" style={styles.text}>
       {text}
     </Text>
-    <RetryButton onPress={onRetry} />
+    <ReloadButton onPress={onRetry} />
   </View>
 );
 

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { create } from 'zustand';
 import { comesWithGift } from './comesWithGift';
 import { GiftBadge } from './GiftBadge';
+import { onReconnected } from '@/platform/connectivity/onReconnected';
 import { type BadgeRule, getBadgeRules } from '@/services/catalogue/gifts';
 import type { ProductClusters } from '@/utils/prices';
 
@@ -24,6 +25,9 @@ async function fetchBadges(): Promise<void> {
 export function BadgesProvider({ children }: { children: ReactNode }) {
   useEffect(() => {
     void fetchBadges();
+    return onReconnected(() => {
+      if (!useGifts.getState().badges.length) void fetchBadges();
+    });
   }, []);
   return children;
 }

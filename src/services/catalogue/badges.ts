@@ -16,17 +16,10 @@ export const badgeInfo = record({
 });
 export type BadgeInfo = ValueOf<typeof badgeInfo>;
 
-/**
- * The badge of a product in a listing: an empty record when it has none, null when the request
- * fails.
- */
-export async function getBadge(productId: string): Promise<BadgeInfo | null> {
-  try {
-    const { data } = await apiClient.get(
-      `${ADMIN_API}/super-app/superapp-badges-association/product/${pathSegment(productId)}`,
-    );
-    return read(badgeInfo, data);
-  } catch {
-    return null;
-  }
+/** The badge of a product in a listing: an empty record when it has none. */
+export async function getBadge(productId: string): Promise<BadgeInfo> {
+  const { data } = await apiClient.get(
+    `${ADMIN_API}/super-app/superapp-badges-association/product/${pathSegment(productId)}`,
+  );
+  return read(badgeInfo, data);
 }

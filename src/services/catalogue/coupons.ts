@@ -2,7 +2,6 @@ import { apiClient } from '../http/apiClient';
 import { id, list, read, record, text, type ValueOf } from '../http/read';
 import { environmentConstants } from '@/config/environmentConstants';
 import { clock } from '@/utils/clock';
-import { printError } from '@/utils/printError';
 
 const couponRecord = record(
   {
@@ -45,15 +44,9 @@ export class Coupon {
   }
 }
 
-/** Returns an empty list when the request fails. */
 export async function getCoupons(): Promise<Coupon[]> {
-  try {
-    const { data } = await apiClient.get(
-      `${environmentConstants.ADMIN_API}/super-app/superapp-coupons/active`,
-    );
-    return read(list(couponRecord), data).map((coupon) => new Coupon(coupon));
-  } catch (error) {
-    printError('Failed to load the coupons:', error);
-    return [];
-  }
+  const { data } = await apiClient.get(
+    `${environmentConstants.ADMIN_API}/super-app/superapp-coupons/active`,
+  );
+  return read(list(couponRecord), data).map((coupon) => new Coupon(coupon));
 }

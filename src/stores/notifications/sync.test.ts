@@ -199,6 +199,18 @@ test('an order whose 15 registration requests fail still gets its entry', async 
   expect(shown()).toMatchObject([{ id: 'optimistic-1-01', isRead: false }]);
 });
 
+test('a purchase waits two seconds at most for the inbox, which loads on', async () => {
+  sandbox.fault(LIST, { status: 200, body: { items: [{ id: 'a', createdAt: daysAgo(1) }] } });
+  const list = sandbox.hold(LIST);
+  const sync = syncAfterPurchase(['1-01'], { userLogin: email });
+  await list.arrived;
+  await advanceTime(2000);
+  await sync;
+  list.release();
+  await sandbox.settled();
+  expect(shown().map(({ id }) => id)).toContain('a');
+});
+
 test('a purchase sync resolves when the stored token cannot be read', async () => {
   jest.spyOn(userTokenStore, 'getToken').mockRejectedValueOnce(new Error('Storage is locked'));
   await expect(syncAfterPurchase(['1-01'], { userLogin: email })).resolves.toBeUndefined();

@@ -15,7 +15,7 @@ import { useSoldOutLines } from './useSoldOutLines';
 import { useStoredCart } from './useStoredCart';
 import { useSmartlookTracking } from '@/analytics/sessionRecording';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
-import { RetryButton } from '@/components/Shared/RetryButton';
+import { ReloadButton } from '@/components/Shared/RetryButton';
 import { BiometricModal } from '@/components/Shop/Login/BiometricModal';
 import { ModalLogin } from '@/components/Shop/ModalLogin';
 import { decreaseItem, excludeItem, increaseItem } from '@/contexts/Cart/lines';
@@ -86,7 +86,7 @@ export function Cart({ navigation, route }: Props) {
 const NotLoaded = ({ onRetry }: { onRetry(): void }) => (
   <View style={styles.notLoaded}>
     <EmptyPage icon="cart-outline" text={CART_NOT_LOADED} />
-    <RetryButton onPress={onRetry} />
+    <ReloadButton onPress={onRetry} />
   </View>
 );
 

@@ -1,7 +1,8 @@
-import { lazy, type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import glyphs from './glyphs.json';
 import { type GlyphName, Icon } from './index';
+import { useLoad } from '@/stores/useLoad';
 
 export interface NamedIconProps {
   name: string;
@@ -11,15 +12,15 @@ export interface NamedIconProps {
   fallback?: ReactNode;
 }
 
-const AnyMaterialIcon = lazy(() => import('./AnyMaterialIcon'));
+let fullSet: typeof import('./AnyMaterialIcon') | undefined;
+const loadFullSet = async () => (fullSet = await import('./AnyMaterialIcon'));
 
 /** A Material icon named by a back end. The full set is loaded on demand. */
 export function NamedMaterialIcon({ name, size, color, fallback = null }: NamedIconProps) {
-  if (name in glyphs.material)
+  const isInFirstLoad = name in glyphs.material;
+  const { data = fullSet } = useLoad(!isInFirstLoad && !fullSet && loadFullSet, []);
+  if (isInFirstLoad)
     return <Icon set="material" name={name as GlyphName<'material'>} size={size} color={color} />;
-  return (
-    <Suspense fallback={<View style={{ width: size, height: size }} />}>
-      <AnyMaterialIcon {...{ name, size, color, fallback }} />
-    </Suspense>
-  );
+  if (!data) return <View style={{ width: size, height: size }} />;
+  return <data.AnyMaterialIcon {...{ name, size, color, fallback }} />;
 }

@@ -12,7 +12,7 @@ type Height<Block> = number | ((block: Block, windowWidth: number) => number);
 /**
  * A `BlockTable` entry whose code is imported when its row mounts, which in a `LongList` is when it
  * comes near the viewport. Until then a placeholder holds its place. After a failed import the
- * block is hidden until it mounts again or its page is reloaded.
+ * block is hidden until it mounts again, its page is reloaded or the connection returns.
  */
 export function lazyBlock<Module, Block extends ContentBlock>(
   load: () => Promise<Module>,

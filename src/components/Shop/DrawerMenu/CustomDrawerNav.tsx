@@ -1,8 +1,7 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { setNavigationOption } from '@/contexts/DrawerMenu/DrawerMenuProvider';
-
-const DrawerPanel = lazy(() => import('./DrawerPanel'));
+import { useLoad } from '@/stores/useLoad';
 
 /** The root drawer's content. No control opens the drawer, so its menus load on first opening. */
 export function CustomDrawerNav({ navigation, state }: DrawerContentComponentProps) {
@@ -11,5 +10,6 @@ export function CustomDrawerNav({ navigation, state }: DrawerContentComponentPro
   const isOpen = state.history.some(({ type }) => type === 'drawer');
   const [isBuilt, setIsBuilt] = useState(isOpen);
   if (isOpen && !isBuilt) setIsBuilt(true);
-  return <Suspense>{isBuilt && <DrawerPanel />}</Suspense>;
+  const { data: panel } = useLoad(isBuilt && (() => import('./DrawerPanel')), []);
+  return panel && <panel.DrawerPanel />;
 }

@@ -5,7 +5,7 @@ import { CategoriesMenu } from './CategoriesMenu';
 import { useDrawerMenu } from '@/contexts/DrawerMenu/DrawerMenuProvider';
 import { colors } from '@/theme/colors';
 
-export default function DrawerPanel() {
+export function DrawerPanel() {
   const typeDrawer = useDrawerMenu((menu) => menu.typeDrawer);
   return (
     <SafeAreaView edges={['top', 'bottom', 'left']} style={styles.panel}>

@@ -8,5 +8,8 @@ export function useBadge(productId: string): BadgeInfo | null | undefined {
   // Wait until the list stops, so that a card that is only scrolled past sends no request.
   const [restingId, setRestingId] = useState<string>();
   useEffect(() => whenStill(() => setRestingId(productId)), [productId]);
-  return useLoad(restingId === productId && (() => getBadge(productId)), [productId]).data;
+  const { data, error } = useLoad(restingId === productId && (() => getBadge(productId)), [
+    productId,
+  ]);
+  return error === undefined ? data : null;
 }

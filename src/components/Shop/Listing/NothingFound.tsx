@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
-import { RetryButton } from '@/components/Shared/RetryButton';
+import { ReloadButton } from '@/components/Shared/RetryButton';
 
 /** The empty page of a listing, with a retry button when the request failed. */
 export const NothingFound = ({ onRetry }: { onRetry?(): void }) => (
@@ -11,6 +11,6 @@ export const NothingFound = ({ onRetry }: { onRetry?(): void }) => (
       marginTop="24"
       marginBottom="24"
     />
-    {onRetry && <RetryButton onPress={onRetry} />}
+    {onRetry && <ReloadButton onPress={onRetry} />}
   </View>
 );

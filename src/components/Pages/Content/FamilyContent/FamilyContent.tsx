@@ -9,7 +9,7 @@ import { useLandingSearch } from './useLandingSearch';
 import { EmptyPage } from '@/components/Shared/EmptyPage';
 import { Loader } from '@/components/Shared/Loader';
 import { LongList, type LongListHandle } from '@/components/Shared/LongList';
-import { RetryButton } from '@/components/Shared/RetryButton';
+import { ReloadButton } from '@/components/Shared/RetryButton';
 import { BlockRow } from '@/components/Shop/Blocks/BlockRow';
 import { useLogin } from '@/contexts/Login/loginSession';
 import type { ScreenProps } from '@/navigation/params';
@@ -54,7 +54,7 @@ export function FamilyContent({ navigation, route }: ScreenProps<'familyContent'
     return (
       <View style={[styles.page, styles.failure]}>
         <EmptyPage icon="alert-circle-outline" text="Não foi possível carregar esta página" />
-        <RetryButton onPress={reload} />
+        <ReloadButton onPress={reload} />
       </View>
     );
   }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { menuCardStyle, menuLinkStyle } from '../parts/menuCardStyle';
-import { loadClubLevels } from './clubLevels';
+import { clubLevels, loadClubLevels } from './clubLevels';
 import { LevelProgress, LevelsPlaceholder, PulsingBar } from './LevelProgress';
 import { type Glyph, Icon } from '@/components/Shared/Icon';
 import { NorvButton } from '@/components/Shared/NorvButton';
@@ -25,11 +25,12 @@ export function ClubCard({ navigation, onSignUp }: Props) {
   const isRestoring = useLogin((session) => session.isLoading);
   const isInFront = useIsInFront();
   // Loads again at every return to the menu.
-  const { data: levels, isLoading } = useLoad(
+  const { data, error, isLoading } = useLoad(
     email && isInFront ? () => loadClubLevels(email) : null,
     [email],
     { forCustomer: true },
   );
+  const levels = data ?? (error === undefined ? undefined : clubLevels(undefined, []));
 
   const openClub = () =>
     navigation.navigate('norvclubStack', {

@@ -33,14 +33,14 @@ export function clubLevels(points: ClubCustomerPoints | undefined, rewards: Club
   };
 }
 
-/** Reads the balance and the rewards, enrolling a customer who is no member yet. Never rejects. */
+/** Reads the balance and the rewards, enrolling a customer who is no member yet. */
 export async function loadClubLevels(email: string): Promise<ClubLevels> {
   const isSameCustomer = sameCustomer();
   const [points, rewards] = await Promise.all([
-    getCustomerPoints(email).catch(() => undefined),
+    getCustomerPoints(email),
     getRewards().catch(() => []),
   ]);
-  if (points && !points.CustomerExists && isSameCustomer()) {
+  if (!points.CustomerExists && isSameCustomer()) {
     try {
       await createCustomer(email);
       return clubLevels(await getCustomerPoints(email), rewards);

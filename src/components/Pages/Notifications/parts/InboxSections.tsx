@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '@/components/Shared/Icon';
-import { RetryButton } from '@/components/Shared/RetryButton';
+import { ReloadButton } from '@/components/Shared/RetryButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -44,7 +44,7 @@ export const InboxNotice = ({ hasFailed, onRetry }: { hasFailed: boolean; onRetr
       {hasFailed ? 'Não foi possível carregar as notificações' : 'Nenhuma notificação'}
     </Text>
     {hasFailed ? (
-      <RetryButton onPress={onRetry} />
+      <ReloadButton onPress={onRetry} />
     ) : (
       <Text size={fontSizes.fixed.text} color={colors.blackGray} style={styles.centered}>
         Quando houver novidades, elas aparecerão aqui

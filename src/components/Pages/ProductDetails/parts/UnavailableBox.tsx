@@ -1,19 +1,24 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { handleRequestError } from '@/components/Shared/messages';
 import { Text } from '@/components/Shared/Text';
+import { useLoad } from '@/stores/useLoad';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
 import { fontSizes } from '@/theme/sizes';
-
-// Loaded on demand: it is rarely opened and imports the form libraries.
-const ModalProductUnavailable = lazy(async () => ({
-  default: (await import('./ModalProductUnavailable')).ModalProductUnavailable,
-}));
 
 /** Replaces the buy box while the product is unavailable. */
 export function UnavailableBox({ skuId }: { skuId?: string }) {
   const [isOpen, setIsOpen] = useState(false);
   const [wasOpened, setWasOpened] = useState(false);
+  // Loaded on demand: it is rarely opened and imports the form libraries.
+  const { data: modal } = useLoad(wasOpened && (() => import('./ModalProductUnavailable')), [], {
+    onError() {
+      setIsOpen(false);
+      setWasOpened(false);
+      handleRequestError();
+    },
+  });
   return (
     <View style={styles.box}>
       <Text size={fontSizes.subtitle} color={colors.subtitle} style={styles.text}>
@@ -31,15 +36,13 @@ export function UnavailableBox({ skuId }: { skuId?: string }) {
           AVISE-ME
         </Text>
       </Pressable>
-      {wasOpened && skuId && (
-        <Suspense>
-          <ModalProductUnavailable
-            key={skuId}
-            productId={skuId}
-            isOpen={isOpen}
-            setIsOpen={setIsOpen}
-          />
-        </Suspense>
+      {modal && skuId && (
+        <modal.ModalProductUnavailable
+          key={skuId}
+          productId={skuId}
+          isOpen={isOpen}
+          setIsOpen={setIsOpen}
+        />
       )}
     </View>
   );

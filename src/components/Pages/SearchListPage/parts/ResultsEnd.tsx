@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Loader } from '@/components/Shared/Loader';
-import { RetryButton } from '@/components/Shared/RetryButton';
+import { ReloadButton } from '@/components/Shared/RetryButton';
 import { AllSeen } from '@/components/Shop/Listing/AllSeen';
 import { ScrollTopButton } from '@/components/Shop/Listing/ScrollTopButton';
 import type { SearchStore } from '@/contexts/SearchList/searchStore';
@@ -27,7 +27,7 @@ export function ResultsEnd({ foundResults, totalProductsSearch, toTop, ...search
     return (
       <View style={styles.more}>
         {search.isLoadingMore && <Loader />}
-        {search.hasFailed && <RetryButton onPress={search.handleFetchMore} />}
+        {search.hasFailed && <ReloadButton onPress={search.handleFetchMore} />}
       </View>
     );
   }

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { RetryButton } from '@/components/Shared/RetryButton';
+import { ReloadButton } from '@/components/Shared/RetryButton';
 import { Text } from '@/components/Shared/Text';
 import { colors } from '@/theme/colors';
 import { fonts } from '@/theme/fonts';
@@ -15,7 +15,7 @@ export const EvaluationFailure = ({ title, onRetry }: { title: string; onRetry()
       Ocorreu um erro ao se comunicar com o serviço de avaliação. Tente novamente em alguns
       instantes.
     </Text>
-    <RetryButton onPress={onRetry} />
+    <ReloadButton onPress={onRetry} />
   </View>
 );
 
