@@ -2,6 +2,7 @@ import type { AxiosResponse } from 'axios';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
 import { userTokenStore } from '../session/userTokenStore';
 import { createdId, masterDataService } from './masterData';
+import { clock } from '@/utils/clock';
 
 const { adult, noOrders } = customers;
 
@@ -64,6 +65,17 @@ test('an update whose response was lost is not hidden by the one before', async 
   await expect(save('Marta')).rejects.toThrow();
   sandbox.state.searchIndex.catchUp();
   expect(await firstName()).toBe('Marta');
+});
+
+test('a change from before the device’s clock was set back no longer hides what the search finds', async () => {
+  const { id, email } = { ...adult.record, ...adult };
+  await masterDataService.updateDocumentEntity({ id, email, firstName: 'Mara' }, 'CL');
+  sandbox.state.records.CL[0]!.firstName = 'Marta';
+  sandbox.state.searchIndex.catchUp();
+  expect((await masterDataService.getDocuments(email)).firstName).toBe('Mara');
+  jest.spyOn(clock, 'now').mockReturnValue(clock.now() - 3_600_000);
+  expect((await masterDataService.getDocuments(email)).firstName).toBe('Marta');
+  jest.restoreAllMocks();
 });
 
 test.each([

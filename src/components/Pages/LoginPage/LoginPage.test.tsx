@@ -86,6 +86,13 @@ test('a login returns to its origin and stores the credentials for biometric log
   await waitFor(() => expect(pushTokens.get(ana.record.document)).toBe('push-token'));
 });
 
+test('a customer whose new record the search does not show yet can log in', async () => {
+  sandbox.fault('CL/search', { status: 200, body: [], times: 2 });
+  await openPage();
+  await logIn(maria);
+  await arrived();
+});
+
 test('a phone whose secure store refuses everything logs its customer in', async () => {
   jest.spyOn(console, 'error').mockReturnValue();
   device.refuse('secureStore.get');

@@ -165,6 +165,16 @@ describe('the list', () => {
     expect(requests).toEqual([...new Set(requests)]);
   });
 
+  test('the card of an order that is listed before it can be read follows by itself', async () => {
+    sandbox.fault(`oms/pvt/orders/${NEWEST}`, { status: 404, times: 2 });
+    await open();
+    await screen.findByText(/^Não foi possível carregar/);
+    await advanceClock(2000);
+    await settled();
+    await advanceClock(4000);
+    await card(NEWEST).findByText(/^Total:/);
+  });
+
   test('a response for the former customer is dropped', async () => {
     const held = sandbox.hold(`/admin/orders/${bruno.email}`);
     await open();
@@ -308,6 +318,23 @@ describe('the details', () => {
     await advanceClock(60_000);
     await settled();
     expect(newRequests()).toEqual([]);
+  });
+
+  test('the card of a cancelled order is read on after a failure', async () => {
+    const { purchase } = await openCancellableOrder();
+    await press('Cancelar o Pedido');
+    await screen.findByLabelText('Carregando');
+    await settled();
+    await act(async () => navigationRef.goBack());
+    await settled();
+    await advanceClock(2000);
+    await settled();
+    sandbox.fault(`oms/pvt/orders/${NEWEST}`, { status: 503, times: 1 });
+    await advanceClock(4000);
+    await settled();
+    advanceOrder(purchase);
+    await advanceClock(8000);
+    expect(await card(NEWEST).findByText('Pedido Cancelado')).toBeOnTheScreen();
   });
 
   test('a cancellation that the platform never confirms can be requested again', async () => {

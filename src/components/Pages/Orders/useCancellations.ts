@@ -1,10 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { isCancelled } from './cancellation';
+import { useReadOn } from './useReadOn';
 import type { CommerceOrder } from '@/services/orders/orderRecords';
 import { createCustomerStore } from '@/stores/createCustomerStore';
 import { clock } from '@/utils/clock';
-import { createRetryTimer } from '@/utils/retry';
 
 /** For how long after a request its confirmation is awaited. The platform can also drop a request. */
 const LONGEST_WAIT_MS = 5 * 60_000;
@@ -42,17 +40,6 @@ export const noteCancellation = (orderId: string, isAccepted: boolean) =>
 /** Reads the order on, while its screen is focused and a cancellation may still be confirmed. */
 export function useLateCancellation(order: CommerceOrder | undefined, read: () => unknown): void {
   const requestedAt = useCancellations((state) => state.requestedAt[purchaseOf(order?.orderId)]);
-  const isAwaited = order !== undefined && requestedAt !== undefined && !isCancelled(order);
-  useFocusEffect(
-    useCallback(() => {
-      if (!isAwaited) return;
-      const timer = createRetryTimer();
-      timer.plan(function readOn() {
-        if (!mayBeConfirmed(requestedAt)) return;
-        void read();
-        timer.plan(readOn);
-      });
-      return timer.reset;
-    }, [isAwaited, requestedAt, read]),
-  );
+  const isAwaited = order !== undefined && !isCancelled(order) && mayBeConfirmed(requestedAt);
+  useReadOn(isAwaited && requestedAt, read);
 }

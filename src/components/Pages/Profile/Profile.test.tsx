@@ -1,4 +1,4 @@
-import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native';
 import { customers } from '../../../../sandbox/customers/data/customers.ts';
 import { device } from '../../../../test/device';
 import { playBiometrics } from '../../../../test/playBiometrics';
@@ -7,6 +7,7 @@ import { App } from '@/App';
 import { navigate } from '@/navigation/navigationRef';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { snackbars } from '@/platform/snackbar';
+import { masterDataService } from '@/services/customers/masterData';
 import { biometricCredentials } from '@/services/session/biometricCredentials';
 import { biometricSettings } from '@/services/session/biometricSettings';
 import { userTokenStore } from '@/services/session/userTokenStore';
@@ -77,6 +78,18 @@ test('with biometric login on, the prompt replaces the password, and a save reac
   });
   expect(await keyValueStore.get('LOGIN_DITO')).toBe('{"id":"10293847541"}');
   await settled();
+});
+
+test('an address with a new CEP is not saved with the former street', async () => {
+  await openMenuAsMaria();
+  const [ad] = await masterDataService.getAllAddressesByEmail(maria.email);
+  await act(async () => navigate('user', { screen: 'user-edit-adresses', params: { ad: ad! } }));
+  await fireEvent.changeText(await screen.findByLabelText('CEP*'), '80020310');
+  // On a phone, this press does not take the focus from the field.
+  await fireEvent.press(screen.getByRole('button', { name: 'Salvar Endereço' }));
+  expect(await screen.findByDisplayValue('Rua XV de Novembro')).toBeOnTheScreen();
+  expect(screen.getByLabelText('Número*')).toHaveDisplayValue('');
+  expect(sandbox.requests('PUT /proxy/api/dataentities/AD')).toEqual([]);
 });
 
 test('credentials of another account turn biometric login off, and the switch turns it on again', async () => {

@@ -166,3 +166,10 @@ test('a slow CEP lookup keeps what was typed since it started', () => {
     city: 'São Paulo',
   });
 });
+
+test('an address that moves keeps neither its number nor its coordinates', () => {
+  const ad = { postalCode: '01310-100', number: '900', geoCoordinates: [-46.6, -23.5] };
+  const before = { ...addressValues(ad), zipCode: '80020310' };
+  const moved = withCepAddress(before, { before, found: { city: 'Curitiba' }, ad });
+  expect(moved).toMatchObject({ city: 'Curitiba', number: '', geoCoordinates: [] });
+});

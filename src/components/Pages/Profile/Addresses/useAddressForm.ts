@@ -10,6 +10,7 @@ import type { AddressRecord } from '@/services/customers/masterData';
 import { sameCustomer } from '@/services/session/currentCustomer';
 import { useForm } from '@/stores/useForm';
 import { clock } from '@/utils/clock';
+import { extractNumbers } from '@/utils/formatters';
 import { useSubmit } from '@/stores/useSubmit';
 
 const resolver = yupResolver(addressRules) as Resolver<AddressValues>;
@@ -59,6 +60,9 @@ export function useAddressForm({ navigation, ad, isCart }: AddressFormProps) {
   }
 
   const { submit, isSubmitting } = useSubmit(async (values: AddressValues) => {
+    // The save button can be pressed before a lookup has replaced the former CEP's street and city.
+    const filledCep = lastFound.current || extractNumbers(ad?.postalCode);
+    if (ad && values.zipCode !== filledCep) return handleSearchCep();
     const isSameCustomer = sameCustomer();
     if (!(await verifyIfExists(values.zipCode))) {
       return setError('zipCode', { message: 'CEP inválido ou inexistente.' });
