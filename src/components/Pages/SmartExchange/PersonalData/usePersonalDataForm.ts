@@ -2,9 +2,9 @@ import { yupResolver } from '@hookform/resolvers/yup';
 import { useState } from 'react';
 import { type Resolver, useWatch } from 'react-hook-form';
 import { personalDataSchema, type PersonalDataValues } from './personalDataSchema';
-import { fetchCepData } from '@/services/cep/cep';
+import { type CepAddress, fetchCepData } from '@/services/cep/cep';
 import { useForm } from '@/stores/useForm';
-import { useLoad } from '@/stores/useLoad';
+import { useKeyed, useLoad } from '@/stores/useLoad';
 import { fillUntouched } from '@/utils/fillUntouched';
 
 const resolver = yupResolver(personalDataSchema) as Resolver<PersonalDataValues>;
@@ -18,14 +18,10 @@ export function usePersonalDataForm() {
   const form = useForm<PersonalDataValues>({ defaultValues, resolver, mode: 'onChange' });
   const zipCode = useWatch({ control: form.control, name: 'zipCode' });
   const [lastFound, setLastFound] = useState('');
+  // The form as it was when this CEP was typed. A repeated lookup keeps what was typed since.
+  const before = useKeyed(() => form.getValues(), [zipCode]);
 
-  async function handleSearchCep() {
-    const before = form.getValues();
-    return { before, found: await fetchCepData(zipCode) };
-  }
-
-  function fillAddress({ before, found }: Awaited<ReturnType<typeof handleSearchCep>>): void {
-    const { street, neighborhood, state, city } = found;
+  function fillAddress({ street, neighborhood, state, city }: CepAddress): void {
     setLastFound(zipCode);
     const address = {
       street: street ?? '',
@@ -37,7 +33,7 @@ export function usePersonalDataForm() {
   }
 
   const { isLoading } = useLoad(
-    zipCode.length > 8 && zipCode !== lastFound && handleSearchCep,
+    zipCode.length > 8 && zipCode !== lastFound && (() => fetchCepData(zipCode)),
     [zipCode],
     {
       onSuccess: fillAddress,

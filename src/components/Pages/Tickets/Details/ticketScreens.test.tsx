@@ -9,6 +9,7 @@ import {
   setTicketStatus,
 } from '../../../../../sandbox/tickets/attendant.ts';
 import { advanceClock } from '../../../../../test/advanceClock';
+import { network } from '../../../../../test/network';
 import { settled } from '../../../../../test/settled';
 import { ProtocolDetailsPage } from '../../AccountTickets/Details/ProtocolDetailsPage';
 import { MyCareProtocolsPage } from '../../AccountTickets/List/MyCareProtocolsPage';
@@ -249,6 +250,19 @@ test('details: a failed order leaves the ticket readable, and a later focus refr
   expect(screen.getByText('Conversar com atendente')).toBeTruthy();
   hold.release();
   await screen.findByText('Visualizar histórico');
+});
+
+test('details: a ticket that loads when the connection returns shows no empty fields before', async () => {
+  sandbox.fault('/tickets/113', { status: 500, times: 1 });
+  await open('ProtocolDetails', { protocol: { id: 113 } });
+  await screen.findByText(/carregar os detalhes do protocolo/);
+  const hold = sandbox.hold('/tickets/113');
+  await act(async () => network.reconnect());
+  await hold.arrived;
+  expect(screen.getByText(/^Carregando/)).toBeOnTheScreen();
+  expect(screen.queryByText('N/A')).toBeNull();
+  hold.release();
+  await screen.findByText('produto.jpg');
 });
 
 test('rating: the checks, a failure that keeps the fields, and a refusal as too late', async () => {

@@ -38,7 +38,8 @@ export function useTicketDetails(protocol: ProtocolRecord) {
   return {
     ticket: ticket.data ?? NO_TICKET,
     order,
-    isWaiting,
+    // A ticket that failed to load is requested again when the connection returns.
+    isWaiting: isWaiting || (ticket.isLoading && !ticket.data),
     needsLogin: needsTicketLogin(ticket.error),
     errorMessage: ticket.error ? TICKET_FAILED : undefined,
     reloadTicket: ticket.reload,
