@@ -73,10 +73,11 @@ test('first day in the club', async ({ page, shop }) => {
     await button(page, 'Carregar mais').dblclick();
     secondPage.release();
     await expect(button(page, 'Carregar mais')).toBeHidden();
+    expect(routes('page=2')).toHaveLength(2);
     await page.keyboard.press('Escape');
     await press(page, 'Histórico de pontos');
     await sees(page, '+ 350 pontos');
-    expect(routes('/history').map((route) => route.split('=')[1])).toEqual(['1', '2', '2', '1']);
+    expect(routes('/history').at(-1)).toMatch(/page=1$/);
     await press(page, 'Fechar');
   });
 

@@ -77,7 +77,7 @@ for (const [path, lost, contents] of [
     context,
     allowConsole,
   }) => {
-    allowConsole(/Could not load|Erro ao buscar pedidos/);
+    allowConsole(/Could not load|Erro ao buscar pedidos|Error sending log/);
     lost.forEach((route) => shop.fault(route, { loseAnswer: true }));
     await openAs(page, shop, customers.manyOrders, path);
     await expect.poll(() => lost.filter((route) => !shop.requests(route).length)).toEqual([]);

@@ -76,7 +76,8 @@ test('each review source stands in for the other', async ({ page, shop, allowCon
 
   shop.reset();
   shop.fault('fullreview', { status: 500 });
-  await page.goto('/produto/103000');
+  // The message is gone after some seconds, and the pictures can take longer.
+  await page.goto('/produto/103000', { waitUntil: 'commit' });
   await expect(page.getByText(LOAD_ERROR)).toBeVisible();
   await expect(cards).toHaveCount(3);
   await expect(page.getByText('Não foi possível carregar as avaliações.')).toBeVisible();

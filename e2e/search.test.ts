@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { customers } from '../sandbox/customers/data/customers.ts';
 import { offerOf } from '../sandbox/catalogue/data/product.ts';
 import { expect, test } from './shopper.ts';
+import { pressBack } from './steps/controls.ts';
 
 const field = (page: Page) => page.getByRole('textbox', { name: 'Pesquisar' });
 const count = (page: Page) => page.getByText('com base na sua pesquisa');
@@ -96,7 +97,7 @@ test('a double tap opens a product from the search tab, and another one leads ba
 test('back from a result leads to the results, and then to the product seen before the search', async ({
   page,
 }) => {
-  const goBack = { arrow: () => press(page, 'Voltar'), browser: () => page.goBack() };
+  const goBack = { arrow: () => pressBack(page), browser: () => page.goBack() };
   for (const back of Object.values(goBack)) {
     await page.goto('/produto/101000');
     await press(page, 'Pesquisar');

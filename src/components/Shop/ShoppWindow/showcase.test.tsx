@@ -66,6 +66,8 @@ test('pressing a heart re-renders its own card and none of the other 99', async 
       ))}
     </NavigationContainer>,
   );
+  // The shop's Pix discount arrives and re-renders every card.
+  await settled();
   drawn.length = 0;
   const { productId, productName } = products[41]!;
   await fireEvent.press(screen.getByLabelText(`Favoritar ${productName}`));
