@@ -8,8 +8,10 @@ interface Timer {
 
 const timers = new Set<Timer>();
 let offset = 0;
+/** The time during a jump. A timer that starts then would fall due too late on a busy machine. */
+let stoppedAt: number | undefined;
 
-const now = () => Date.now() + offset;
+const now = () => stoppedAt ?? Date.now() + offset;
 
 function after(ms: number, run: () => void) {
   const timer: Timer = { due: now() + ms, run, cancelReal: () => {} };
@@ -56,9 +58,10 @@ export async function advanceTime(ms: number): Promise<void> {
     await new Promise((resolve) => setImmediate(resolve));
     const [next] = [...timers].filter(({ due }) => due <= end).sort((a, b) => a.due - b.due);
     if (!next) break;
-    offset += Math.max(0, next.due - now());
+    stoppedAt = Math.max(next.due, now());
     fire(next);
   }
+  stoppedAt = undefined;
   offset += Math.max(0, end - now());
   timers.forEach(arm);
 }
@@ -67,4 +70,5 @@ export async function advanceTime(ms: number): Promise<void> {
 export function resetClock(): void {
   timers.forEach(remove);
   offset = 0;
+  stoppedAt = undefined;
 }
