@@ -8,7 +8,10 @@ interface Timer {
 
 const timers = new Set<Timer>();
 let offset = 0;
-/** The time during a jump. A timer that starts then would fall due too late on a busy machine. */
+/**
+ * The time while the clock jumps. If real time went on meanwhile, a timer started during a jump could
+ * fall due after its end.
+ */
 let stoppedAt: number | undefined;
 
 const now = () => stoppedAt ?? Date.now() + offset;
