@@ -5,6 +5,7 @@ import { printError } from '@/utils/printError';
 interface CouponStore {
   /** Empty after a failed load, too. */
   coupons: Coupon[];
+  /** Whether the latest request failed. False while a request runs. */
   hasFailed: boolean;
   fetchCoupons(): void;
   /** The first coupon, in the back end's order, that is active for one of these collections. */
@@ -14,14 +15,16 @@ interface CouponStore {
 export const useCouponStore = create<CouponStore>((set, get) => ({
   coupons: [],
   hasFailed: false,
-  fetchCoupons: () =>
-    void getCoupons().then(
+  fetchCoupons() {
+    if (get().hasFailed) set({ hasFailed: false });
+    getCoupons().then(
       (coupons) => set({ coupons, hasFailed: false }),
       (error) => {
         printError('Failed to load the coupons:', error);
         set({ coupons: [], hasFailed: true });
       },
-    ),
+    );
+  },
   findFirstActiveByCollectionIds: (ids) =>
     get().coupons.find(
       ({ collection, isActive }) => isActive && ids.includes(Number(collection?.id)),

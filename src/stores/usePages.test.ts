@@ -30,6 +30,7 @@ const fail = (request: number) => () =>
   act(async () => requests[request]!.reject(new Error('500')));
 const logIn = (email: string) => () => act(async () => setCurrentCustomer(email));
 const reconnect = () => act(async () => network.reconnect());
+const seconds = (count: number) => () => advanceClock(count * 1000);
 const error = expect.any(Error);
 
 beforeEach(async () => {
@@ -91,10 +92,16 @@ test.each<[string, Step[], number[], object]>([
     { items: 'ab', error: undefined },
   ],
   [
-    'so is a first page that has no response yet',
-    [reconnect, answer(1, 'a')],
+    'so is a first page that has no response yet, but only at once',
+    [reconnect, seconds(3), answer(1, 'a')],
     [1, 1],
     { items: 'a', isLoading: false },
+  ],
+  [
+    'a page that fails again on the new connection is requested once more',
+    [fail(0), reconnect, fail(1), seconds(3), fail(2), seconds(9)],
+    [1, 1, 1],
+    { error },
   ],
   [
     'other inputs start over',

@@ -1,9 +1,9 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { create } from 'zustand';
 import { comesWithGift } from './comesWithGift';
 import { GiftBadge } from './GiftBadge';
-import { onReconnected } from '@/platform/connectivity/onReconnected';
 import { type BadgeRule, getBadgeRules } from '@/services/catalogue/gifts';
+import { useLoad } from '@/stores/useLoad';
 import type { ProductClusters } from '@/utils/prices';
 
 interface Badges {
@@ -14,21 +14,21 @@ interface Badges {
 
 const useGifts = create<Badges>(() => ({ badges: [], isLoading: false }));
 
-async function fetchBadges(): Promise<void> {
+async function loadBadges(): Promise<void> {
   useGifts.setState({ isLoading: true });
-  // A failure is silent: products then show no gift badge.
-  const badges = await getBadgeRules().catch(() => useGifts.getState().badges);
-  useGifts.setState({ badges, isLoading: false });
+  try {
+    useGifts.setState({ badges: await getBadgeRules() });
+  } finally {
+    useGifts.setState({ isLoading: false });
+  }
 }
+
+/** Never rejects: after a failure, products show no gift badge. */
+const fetchBadges = () => loadBadges().catch(() => undefined);
 
 /** Loads the gift rules once, when the app starts. */
 export function BadgesProvider({ children }: { children: ReactNode }) {
-  useEffect(() => {
-    void fetchBadges();
-    return onReconnected(() => {
-      if (!useGifts.getState().badges.length) void fetchBadges();
-    });
-  }, []);
+  useLoad(loadBadges, []);
   return children;
 }
 

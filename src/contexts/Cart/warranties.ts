@@ -20,20 +20,26 @@ import { createRetryTimer } from '@/utils/retry';
 
 const { getState, setState } = useCartProducts;
 
+/** Whether the latest request for the offers failed. False while a request runs. */
+let haveOffersFailed = false;
+
 async function loadOffers(form: OrderForm): Promise<void> {
   if (!form.orderFormId || !form.items?.length) return;
-  const insuranceProds = await getInsurances(form.orderFormId);
+  haveOffersFailed = false;
+  const insuranceProds = await getInsurances(form.orderFormId).catch(() => undefined);
   // A form that was stored meanwhile has started its own request.
-  if (!insuranceProds.length || currentForm() !== form) return;
+  if (currentForm() !== form) return;
+  haveOffersFailed = !insuranceProds;
+  if (!insuranceProds?.length) return;
   setState(({ selectedInsurances }) => ({
     insuranceProds,
     selectedInsurances: withOffers(selectedInsurances, insuranceProds, form),
   }));
 }
 
-// An empty list may come from a failed request.
-onReconnected(() => {
-  if (!getState().insuranceProds.length) void loadOffers(currentForm());
+onReconnected((isSecondCall) => {
+  const isMissing = isSecondCall ? haveOffersFailed : !getState().insuranceProds.length;
+  if (isMissing) void loadOffers(currentForm());
 });
 
 /** Selects a plan, or none, on screen only. `updateInsuranceCart` posts the selection. */

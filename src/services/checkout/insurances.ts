@@ -63,13 +63,9 @@ export interface InsuranceAttachment {
 export const plansOf = (riskType?: RiskType): InsurancePlan[] =>
   riskType?.insuranceTypes?.[0]?.insurances ?? [];
 
-/** The lines of a cart that can be insured; empty when the request fails. */
+/** The lines of a cart that can be insured. */
 export async function getInsurances(orderFormId: string): Promise<InsuredItem[]> {
-  try {
-    const url = `${environmentConstants.ADMIN_API}/insurances/${pathSegment(orderFormId)}`;
-    const { data } = await apiClient.get(url);
-    return read(response, data).insuranceConfiguration?.items ?? [];
-  } catch {
-    return [];
-  }
+  const url = `${environmentConstants.ADMIN_API}/insurances/${pathSegment(orderFormId)}`;
+  const { data } = await apiClient.get(url);
+  return read(response, data).insuranceConfiguration?.items ?? [];
 }

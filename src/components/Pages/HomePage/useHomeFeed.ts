@@ -47,11 +47,12 @@ const showMenuError = () => handleRequestError(MENU_CATEGORIES_ERROR);
 
 /** Requests again what has failed. The menu and the coupons would otherwise stay missing. */
 function requestMissing(): void {
-  if (useHome.getState().hasFailed) void useHome.getState().fetchHome();
-  const { isCategoryFetched, categoryObj, fetchCategory } = useCategory.getState();
-  if (isCategoryFetched && !categoryObj.length) fetchCategory().catch(showMenuError);
-  const { hasFailed, fetchCoupons } = useCouponStore.getState();
-  if (hasFailed) fetchCoupons();
+  const home = useHome.getState();
+  if (home.hasFailed) void home.fetchHome();
+  const menu = useCategory.getState();
+  if (menu.hasFailed) menu.fetchCategory().catch(showMenuError);
+  const coupons = useCouponStore.getState();
+  if (coupons.hasFailed) coupons.fetchCoupons();
 }
 
 function refresh(): void {
@@ -77,7 +78,9 @@ function useLoads(): void {
       void useHome.getState().fetchHomeData();
       useCouponStore.getState().fetchCoupons();
     });
-    return onReconnected(() => (useHome.getState().homeObj.id ? requestMissing() : refresh()));
+    return onReconnected((isSecondCall) =>
+      isSecondCall || useHome.getState().homeObj.id ? requestMissing() : refresh(),
+    );
   }, []);
 
   useFocusEffect(

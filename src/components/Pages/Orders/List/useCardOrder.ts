@@ -52,7 +52,11 @@ export function useCardOrder(entry: OrderListEntry) {
   useLateCancellation(order, reload);
 
   const hasFailed = error !== undefined;
-  useEffect(() => (hasFailed ? onReconnected(reload) : undefined), [hasFailed, reload]);
+  useEffect(() => {
+    if (!hasFailed) return;
+    // `load` leaves a request alone that is still running.
+    return onReconnected((isSecondCall) => (isSecondCall ? void load(entry) : reload()));
+  }, [hasFailed, entry, reload]);
   // The platform lists a new order seconds before it can be read.
   useReadOn(isHttpError(error) && error.response?.status === 404, reload);
   return { order, hasFailed };
