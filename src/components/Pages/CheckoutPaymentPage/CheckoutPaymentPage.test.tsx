@@ -259,6 +259,7 @@ describe('a card', () => {
     await typed();
     expect(finish()).toBeDisabled();
     expect(posted().fields).toBeUndefined();
+    expect(screen.getByRole('button', { name: /^1x de/ })).toBeEnabled();
 
     await type('Número no cartão', '4111111111111111');
     await typed();
