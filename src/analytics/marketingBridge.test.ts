@@ -84,7 +84,10 @@ test('a record without an id is skipped silently, except by loginUserInsider', a
 
 test('a catalogue record takes its taxonomy from its deepest category path', () => {
   const record = { productId: '1', name: 'x', categories: ['/Notebooks/Gamer/', '/Notebooks/'] };
-  expect(bridge.createNewProductInsider(record)?.taxonomy).toEqual(['Notebooks', 'Gamer']);
+  for (const productCategories of [undefined, {}]) {
+    const { taxonomy } = bridge.createNewProductInsider({ ...record, productCategories })!;
+    expect(taxonomy).toEqual(['Notebooks', 'Gamer']);
+  }
 });
 
 test('a cart visit reports every product, a purchase only the first', async () => {

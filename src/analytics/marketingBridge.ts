@@ -135,11 +135,12 @@ export function createNewProductInsider(item?: MarketingItem | null): MarketingP
     sendLog(new Error('ProductId and name are required'), 'insider_create_product');
     return null;
   }
+  const categories = Object.values(item.productCategories ?? {});
   return {
     id: item.productId,
     name: item.name,
-    taxonomy: item.productCategories
-      ? Object.values(item.productCategories)
+    taxonomy: categories.length
+      ? categories
       : (item.categories?.[0]?.split('/').filter(Boolean) ?? []),
     imageUrl: item.imageUrl ?? '',
     price: (item.priceDefinition?.total ?? 0) / 100,

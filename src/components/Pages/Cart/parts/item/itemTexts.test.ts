@@ -30,8 +30,13 @@ test.each([
     PaymentSystemGroupName,
     NumberOfInstallments,
   }));
-  const items = [{ sellers: [{ commertialOffer: { Installments } }] }];
-  const product = { productClusters: { 337: 'cartao12' }, items } as unknown as CatalogProduct;
-  expect(getCartInstallmentsLabel(product)).toBe(label);
+  const productClusters = { 337: 'cartao12' };
+  const commertialOffer = { Installments };
+  const sold = { productClusters, items: [{ sellers: [{ commertialOffer }] }] };
+  expect(getCartInstallmentsLabel(sold as unknown as CatalogProduct)).toBe(label);
+  // Some records have the offer at their top level, and none under the seller.
+  const items = [{ sellers: [{ commertialOffer: { Installments: [] } }] }];
+  const own = { productClusters, items, commertialOffer };
+  expect(getCartInstallmentsLabel(own as unknown as CatalogProduct)).toBe(label);
   expect(getCartInstallmentsLabel()).toBe('-');
 });
