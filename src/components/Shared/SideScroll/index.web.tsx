@@ -42,8 +42,9 @@ export function SideScroll({
     if (step) row.current!.scrollLeft = start * step;
   }, [start, step]);
 
-  const holders = useRef(new Set<'pointer' | 'focus'>());
-  function hold(by: 'pointer' | 'focus', isHeld: boolean) {
+  // A finger that scrolls the row stops being a pointer, but still touches it.
+  const holders = useRef(new Set<'pointer' | 'touch' | 'focus'>());
+  function hold(by: 'pointer' | 'touch' | 'focus', isHeld: boolean) {
     if (isHeld) holders.current.add(by);
     else holders.current.delete(by);
     onHold?.(holders.current.size > 0);
@@ -104,6 +105,9 @@ export function SideScroll({
       onPointerCancel={endDrag}
       onPointerEnter={() => hold('pointer', true)}
       onPointerLeave={() => hold('pointer', false)}
+      onTouchStart={() => hold('touch', true)}
+      onTouchEnd={() => hold('touch', false)}
+      onTouchCancel={() => hold('touch', false)}
       onFocus={({ target: card }) => hold('focus', card.matches(':focus-visible'))}
       onBlur={() => hold('focus', false)}
       onKeyDown={handleKeyDown}
