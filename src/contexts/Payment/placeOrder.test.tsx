@@ -551,6 +551,19 @@ test('a registration that hangs delays the result by two seconds and does not bl
   expect(placed()).toHaveLength(2);
 });
 
+test('a registration during which the buyer logs out is left for the next login', async () => {
+  await checkoutWith(PIX);
+  const registration = sandbox.hold(REGISTRATION, { times: 1 });
+  const placement = press();
+  await registration.arrived;
+  await advanceClock(2000);
+  await placement;
+  await act(async () => forgetCustomer());
+  registration.release();
+  await settled();
+  expect(await pendingOrder.read(customers.adult.email)).toBeDefined();
+});
+
 test('a success sheet that was closed stays closed at the next start, which only registers', async () => {
   await checkoutWith(PIX);
   const registration = sandbox.hold(REGISTRATION, { times: 1 });
