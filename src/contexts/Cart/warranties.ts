@@ -38,6 +38,7 @@ async function loadOffers(form: OrderForm): Promise<void> {
 }
 
 onReconnected((isSecondCall) => {
+  // A request from before the interruption may never be answered, so the first call repeats it, too.
   const isMissing = isSecondCall ? haveOffersFailed : !getState().insuranceProds.length;
   if (isMissing) void loadOffers(currentForm());
 });

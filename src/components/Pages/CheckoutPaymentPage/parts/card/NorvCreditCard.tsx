@@ -80,7 +80,7 @@ export function NorvCreditCard({ installmentOptions, deviceFingerprint, page }: 
           }
         : undefined,
   };
-  // Each brand and each complete card is reported once.
+  // Each brand and each valid card is reported once.
   const report = useEffectEvent(() => page.setCard(typed));
   const content = JSON.stringify(typed);
   useEffect(() => report(), [content]);
