@@ -111,7 +111,7 @@ export async function refresh(identity: Identity, isCurrent: IsCurrent): Promise
 export async function addPurchase(orderIds: string[], buyer: Buyer, isCurrent: IsCurrent) {
   const inbox = inboxOf(await resolveNotificationEmail(buyer), isCurrent);
   await inbox.merge([], await registerOrdersAndBuildOptimistic(orderIds, buyer));
-  // The order stays on record until this ends, and a refetch can take a minute for many orders.
+  // The result of the purchase waits for this, and a refetch can take a minute for many orders.
   await Promise.race([inbox.refetch(), wait(LONGEST_REFETCH_WAIT_MS)]);
 }
 
