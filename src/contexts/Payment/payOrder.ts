@@ -105,7 +105,7 @@ export async function payOrder(open: OpenOrder): Promise<PaymentOutcome> {
     const status = outcome === 'refused' ? outcome : meaning;
     if (status === 'unknown') return { status, order, error };
     if (outcome === 'refused') await pendingOrder.forget(order);
-    else await pendingOrder.save({ ...order, isRefused: true });
+    else await pendingOrder.update({ ...order, isRefused: true });
     return { status, error };
   }
 }
