@@ -94,9 +94,10 @@ test('refused card, then Pix', async ({ page, shop, context }) => {
   await expect(page.getByText('Carrinho vazio')).toBeVisible();
 });
 
-test('an order is placed once across a session renewal, and shown although its details fail to load', async ({
+test('an order is placed once across a session renewal, and its boleto loads when the connection returns', async ({
   page,
   shop,
+  context,
 }) => {
   await openPayment(page, shop);
   await option(page, /Boleto/).click();
@@ -108,6 +109,12 @@ test('an order is placed once across a session renewal, and shown although its d
   const [order, ...others] = shop.state.purchases.placed;
   await expect(page.getByRole('dialog').getByText(`${order!.orderGroup}-01`)).toBeVisible();
   expect(others).toEqual([]);
+
+  await expect(page.getByText('Não foi possível obter o boleto.')).toBeVisible();
+  shop.fault('GET /proxy/api/pvt/transactions', {});
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(page.getByText('linha digitável')).toBeVisible();
 
   await page.getByRole('button', { name: 'Fechar' }).click();
   await page.goto('/carrinho');
