@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { customers } from '../../../sandbox/customers/data/customers.ts';
+import { LIMIT, SHORT_LIMIT } from '../http/limits';
 import { handleLogin } from './handleLogin';
 
 const { email, password } = customers.oddCharacters;
@@ -46,6 +47,18 @@ test('a blocked account is not tried, and a failing limiter blocks no login', as
   expect((await handleLogin(email, password)).data?.authStatus).toBe('Success');
   await waitFor(() => expect(toldLimiter()).toEqual(['on-attempt-success']));
 });
+
+test(
+  'a silent limiter holds up the login only for its short limit',
+  async () => {
+    const limit = jest.replaceProperty(SHORT_LIMIT, 'timeout', 100);
+    sandbox.hold('user-can-login');
+    expect((await handleLogin(email, password)).data?.authStatus).toBe('Success');
+    limit.restore();
+    await waitFor(() => expect(toldLimiter()).toEqual(['on-attempt-success']));
+  },
+  LIMIT.timeout,
+);
 
 type Case = [what: string, status: number, body: unknown, told: string[], isAnswer: boolean];
 
