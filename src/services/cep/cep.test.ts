@@ -1,3 +1,4 @@
+import { LIMIT, SHORT_LIMIT } from '../http/limits';
 import { fetchCepData, verifyIfExists } from './cep';
 
 const praca = {
@@ -24,6 +25,17 @@ test.each([
   await expect(fetchCepData('01001000')).resolves.toEqual({ ...praca, zipCode: '01001000' });
   expect(asked()).toEqual(['/viacep/ws/01001000/json/', '/brasilapi/api/cep/v2/01001000']);
 });
+
+test(
+  'the second service is queried soon when the first stays silent',
+  async () => {
+    const limit = jest.replaceProperty(SHORT_LIMIT, 'timeout', 100);
+    sandbox.hold('/viacep');
+    await expect(fetchCepData('01001000')).resolves.toEqual({ ...praca, zipCode: '01001000' });
+    limit.restore();
+  },
+  LIMIT.timeout,
+);
 
 test('a postal code is not found when both services fail', async () => {
   await expect(fetchCepData('99999-999')).rejects.toThrow('CEP não encontrado.');
