@@ -117,7 +117,7 @@ test.each<[string, Step[], number[], object]>([
   ],
   [
     'a response for the former customer is dropped',
-    [logIn('bia@example.com'), answer(1, 'b'), answer(0, 'a')],
+    [logIn('bia@example.com'), answer(1, 'b'), answer(0, 'a'), seconds(1)],
     [1, 1],
     { items: 'b' },
   ],

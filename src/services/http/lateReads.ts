@@ -33,9 +33,10 @@ export function readBack<Result>(write: Promise<Result>): Promise<Result> {
 
 /** Call before a read. The returned function tells whether the read may have missed a write. */
 export function watchWrites(): () => boolean {
+  const isSameCustomer = sameCustomer();
   const wasEarly = timeLeft() > 0;
   const before = writes.getState();
-  return () => wasEarly || writes.getState() !== before;
+  return () => isSameCustomer() && (wasEarly || writes.getState() !== before);
 }
 
 /** A read that writes each time would otherwise be repeated forever. */
