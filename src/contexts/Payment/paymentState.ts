@@ -64,8 +64,8 @@ export const setPaymentInfo = setter('paymentInfo');
 
 /** Closes whichever sheet is open. */
 export function clearPaymentInfo(): void {
-  const { paymentSuccess, customer } = usePaymentState.getState();
-  if (paymentSuccess) void pendingOrder.close(customer);
+  const { paymentSuccess, paymentInfo, customer } = usePaymentState.getState();
+  if (paymentSuccess) void pendingOrder.close(customer, paymentInfo.orderId);
   usePaymentState.setState(noPaymentResult);
 }
 
